@@ -80,9 +80,7 @@ public sealed class UIPopupStartStage : BattleOffer
         ShowCost(stage);
         _goGold.Show(spot.Data.SpotType == SPOTTYPE.MAIN_GOLD);
         _goExp.Show(spot.Data.SpotType == SPOTTYPE.MAIN_EXP);
-        // a quest's battle may have a scene of its own, and still be at this place
-        ShowPlace(_texPlace, DataMgr.Inst.GetStageData(spot.Data.MainStageIndex) ?? stage,
-            spot.Data.SpotType == SPOTTYPE.BOSS);
+        ShowPlace(_texPlace, stage, main && spot.Data.SpotType == SPOTTYPE.BOSS);
         ShowPower(stage);
 
         _clearLevel.Show(main);

@@ -19,7 +19,7 @@ static class Sayings
             "One more stage and then sleep. It's always night here anyway.",
             "Postcards from Emberdeep arrive slightly toasted.",
             "Gildbeak is still sitting on it. Nobody tell him.", "Arena echo of me sneezed. So did I.",
-            "Just opened a Pearl Chest. It hummed. I hummed back.", "Hold on. That's what she said, the moon.",
+            "Just opened a Pearl Chest. It hummed. I hummed back.",
             "Queen Noon asked me a riddle and then answered it wrong."
         ],
         ["Korean"] =

@@ -21,6 +21,8 @@ static class Roads
             "Kettleback"),
         .. Region("desert", "Sandsting/Jackal Guard", "Sunscarab/Dust Djinn", "Sandsting/Tomb Giant",
             "Queen Noon", "Meander"),
+        // what wants the Long Chain
+        Road("haul_road_1", "haul-1", "Gutterfang/Dust Djinn")
     ];
 
     static IEnumerable<Travels.Shot> Region(string name, string first, string second, string third, string master,
