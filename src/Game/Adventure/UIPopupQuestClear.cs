@@ -5,7 +5,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>The thanks for a quest that is done, and then what it pays.</summary>
+/// <summary>The thanks for a quest that is done, and then what it pays. Some quests end with a film, which comes before
+/// both, and again until the thanks are taken.</summary>
 public sealed class UIPopupQuestClear : BasePopup
 {
     const int MostItems = 6;
@@ -29,7 +30,6 @@ public sealed class UIPopupQuestClear : BasePopup
     bool _isRefused;
     double _paidAt = double.MinValue;
     int _addedNewSkill;
-    /// <summary>Some quests end with a film, which follows the thanks.</summary>
     MoviePlayer? _tale;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
@@ -46,15 +46,23 @@ public sealed class UIPopupQuestClear : BasePopup
         _lblQuestTitle.Text = Words.Of(row.StringIndex);
         _lblQuestContent.Text = QuestTeller.Say(row.NPCRewarder_StringIndex);
         _goSkill.SetActive(false);
+        string tale = $"tales/{row.Index}/film";
+        if (Resources.Has<Film>(tale)) _tale = MoviePlayer.Open(Node.Parent!, tale, EndTale);
         return true;
     }
 
     /// <summary>It tells what has happened, and that stays.</summary>
     protected override bool Refresh() => true;
 
+    void EndTale()
+    {
+        if (_tale != null) Destroy(_tale.Node);
+        _tale = null;
+    }
+
     void OnClick_Comfirm()
     {
-        if (_questData is not { } quest || _goQuestReward.ActiveSelf) return;
+        if (_questData is not { } quest || _goQuestReward.ActiveSelf || _tale != null) return;
         var reply = NetModule.Quest_Reward(quest.Index);
         _isRefused = !NetModule.CheckResult(reply);
         if (_isRefused) return;
@@ -133,7 +141,7 @@ public sealed class UIPopupQuestClear : BasePopup
     /// then it closes.</summary>
     public override void OnClick_Exit()
     {
-        if (Clock.RealTime < _paidAt + Glance) return;
+        if (_tale != null || Clock.RealTime < _paidAt + Glance) return;
         if (!_goQuestReward.ActiveSelf && !_isRefused) { OnClick_Comfirm(); return; }
         if (_isLevelUp)
         {
@@ -141,16 +149,6 @@ public sealed class UIPopupQuestClear : BasePopup
             _uiControlExpGrowth.skipExpGrowth(OnClick_Exit);
             return;
         }
-        if (_tale != null) return;
-        string tale = $"tales/{_questData?.Index}/film";
-        if (!_isRefused && Resources.Has<Film>(tale)) _tale = MoviePlayer.Open(Node.Parent!, tale, Close);
-        else Close();
-    }
-
-    void Close()
-    {
-        if (_tale != null) Destroy(_tale.Node);
-        _tale = null;
         LobbyMgr.Inst.CloseUIPopup(this);
         if (!_isRefused) LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onConfirmQuestClear");
     }

@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The quests that the player has taken, what the chosen one asks for and pays, and the way to it.</summary>
+/// <summary>The quests that the player has taken, what the chosen one asks for and pays, and the way to it. Above them
+/// stands who waits to go on with the story.</summary>
 public sealed class UIPopupQuestList : BasePopup
 {
     const int MostItems = 4, NothingToDo = 107014, SomebodyWaits = 107015;
@@ -32,7 +33,8 @@ public sealed class UIPopupQuestList : BasePopup
             AskForWork();
             return false;
         }
-        _myQuestList = [.. quests.OrderByDescending(quest => quest.IsNew).ThenBy(quest => quest.Data?.Index)];
+        _myQuestList = [.. Offers(story: true),
+            .. quests.OrderByDescending(quest => quest.IsNew).ThenBy(quest => quest.Data?.Index)];
         _selectedIndex = 0;
         _draggablePanel.Init(_myQuestList.Count, callback_changeContentEvent, null);
         _lblRemainTime.Text = "";
@@ -52,14 +54,18 @@ public sealed class UIPopupQuestList : BasePopup
     /// <summary>Leads to whoever has a quest to give, those of the story first.</summary>
     static void AskForWork()
     {
-        var offers = Player.GetQuestListAcceptWithIng();
-        var offer = (offers.Find(quest => quest.Data?.QuestGrade == QUESTGRADE.MAIN) ?? offers.FirstOrDefault())?.Data;
-        if (offer is null || DataMgr.Inst.GetCityNPCData(offer.WhoisNPCOfferer) is not { } who)
+        if (Offers(story: true).Concat(Offers(story: false)).FirstOrDefault()?.Data is not { } offer)
             GameUIMgr.Inst.Refuse(NothingToDo);
         else
-            GameUIMgr.Inst.ShowMessageBox(Words.Format(SomebodyWaits, Words.Of(who.StringIndex)), MODAL_TYPE.YESNO,
+            GameUIMgr.Inst.ShowMessageBox(WhoWaits(offer), MODAL_TYPE.YESNO,
                 GameUIMgr.OnYes(() => GoTo(offer.WhereisSpotIndex)), false);
     }
+
+    static IEnumerable<QuestInfo_Client> Offers(bool story) => Player.GetQuestListAcceptWithIng()
+        .Where(quest => quest is { Info: null, Data: { } row } && row.QuestGrade == QUESTGRADE.MAIN == story);
+
+    static string WhoWaits(QuestData offer) =>
+        Words.Format(SomebodyWaits, Words.Of(DataMgr.Inst.GetCityNPCData(offer.WhoisNPCOfferer)?.StringIndex ?? 0));
 
     /// <summary>Opens the map of a place, also when that of another region or hour is open.</summary>
     static void GoTo(int spot)
@@ -93,7 +99,7 @@ public sealed class UIPopupQuestList : BasePopup
     {
         if (quest?.Data is not { } row) return false;
         _lblQuestTitle.Text = Words.Of(row.StringIndex);
-        _lblQuestContent.Text = QuestTeller.Say(row.StringIndex);
+        _lblQuestContent.Text = quest.Info is null ? WhoWaits(row) : QuestTeller.Say(row.StringIndex);
         bool timed = quest.Info is { mRemainOpenTime: > 0 };
         _lblRemainTime.Show(timed);
         CancelCalls(nameof(invokeTimeCountDown));
@@ -145,11 +151,13 @@ public sealed class UIPopupQuestList : BasePopup
 
     protected override void OnDisable() => CancelCalls(nameof(invokeTimeCountDown));
 
-    /// <summary>Leads to the first battle that the quest still needs, or to the one that opens the way there.</summary>
+    /// <summary>Leads to who offers the quest, to the first battle that it still needs, or to the one that opens the
+    /// way there.</summary>
     void OnClick_GotoQuestSpot()
     {
-        if (_currQuestInfoClient is not { Data: { } row, Info: { } info } quest) return;
+        if (_currQuestInfoClient is not { Data: { } row } quest) return;
         OnClick_Exit();
+        if (quest.Info is not { } info) { GoTo(row.WhereisSpotIndex); return; }
         var next = Array.Find(row.StructOBJECTIVE,
             goal => goal.ObjectiveStageIndex != 0 && !info.mClearStageID.Contains(goal.ObjectiveStageIndex));
         if (next.ObjectiveStageIndex == 0) return;

@@ -25,10 +25,8 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     public string BattleSesssionKey = "";
     /// <summary>The quest for which the stage is played.</summary>
     public int QuestID;
-    /// <summary>What the field map shows at its next entry: a new area, the higher levels of the last one, offers,
-    /// the question for a review, advice.</summary>
-    public bool ShowNewAreaEffect, MidLevelOpen, HighLevelOpen, ShowShopBeginnerPopUp, ShowShopBeginnerPopUp2,
-        ShowReivewPopUp, IsShowInspectByStageFailed;
+    /// <summary>What the field map shows at its next entry: offers, and advice.</summary>
+    public bool ShowShopBeginnerPopUp, ShowShopBeginnerPopUp2, IsShowInspectByStageFailed;
     /// <summary>The price of the next revival, and how many there are.</summary>
     public int SpecialStageNextContinueNeedRuby, SpecialStageRevivalCount;
     public int DailyDungeonGameStartLevel;
@@ -47,16 +45,12 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     public bool IsWorldBossFirstJoinReward, IsWorldBossWinGift;
     public bool IsRepeatBattle;
 
-    readonly List<long> _acquiredNewEquipItemList = [];
     double _nativeActivityElapseTime;
 
     /// <summary>Equipment that came in since the player was last offered to wear it.</summary>
-    public List<long> AcquiredNewEquipItemList => _acquiredNewEquipItemList;
-    public void AddAquiredNewEquipItem(long itemIdx)
-    {
-        if (!_acquiredNewEquipItemList.Contains(itemIdx)) _acquiredNewEquipItemList.Add(itemIdx);
-    }
-    public void ClearAquiredNewEquipItemList() => _acquiredNewEquipItemList.Clear();
+    public IReadOnlyList<long> AcquiredNewEquipItemList => UIBadgeMgr.Inst.UnofferedItemIdx;
+    public void AddAquiredNewEquipItem(long itemIdx) => UIBadgeMgr.Inst.AddUnofferedItemIdx(itemIdx);
+    public void ClearAquiredNewEquipItemList() => UIBadgeMgr.Inst.ClearUnofferedItemIdx();
 
     public bool IsStageOfPVP() => StageType is STAGE_TYPE.PVP_PERSONAL or STAGE_TYPE.PVP_PLUNDER;
     public bool IsStageOfCorps() => Mode is WarbandMode or WarbandBossMode;

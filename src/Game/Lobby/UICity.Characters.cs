@@ -71,7 +71,6 @@ public sealed partial class UICity
     void onConfirmChangeClass(MSGBOX_RESULT result)
     {
         if (result != MSGBOX_RESULT.YES) { _isChangingCharacter = false; return; }
-        UIBadgeMgr.Inst.Save();
         int id = Player.CharacterList[_selectedSlotIndex].Info.mCharID;
         if (!NetModule.CheckResult(NetModule.SetSelectCharacter(id))) { _isChangingCharacter = false; return; }
         Player.ActiveCharacterID = id;
@@ -81,7 +80,6 @@ public sealed partial class UICity
     void onFinishedChangedClass(int error) => Guarded(() =>
     {
         if (error != 0) { LobbyMgr.Inst.TellLoadingFailed(error); return; }
-        GameMgr.Inst.AcquiredNewEquipItemList.Clear();
         UIBadgeMgr.Inst.Load();
         // whatever interrupts what comes now, this hero needn't learn the road again
         if (PrefsMgr.Inst.IsFirstSelectClass() && !GameUIMgr.Inst.SaveForceTutorial()) return;

@@ -11,6 +11,8 @@ namespace Brightmere.Game;
 /// with the quests that wait out there.</summary>
 public sealed partial class UICity : BasePage
 {
+    /// <summary>Seconds after which the day's gift has surely been taken.</summary>
+    const int TimeToTake = 60;
     const int MarksApart = 4, MarkWidth = 130, StackedWidth = 30, StackedDepth = 5;
 
     Sprite _sprFrame = null!, _sprCharacter = null!, _sprVIP = null!, _sprVIPNum = null!;
@@ -22,6 +24,9 @@ public sealed partial class UICity : BasePage
     SpotInfo_Client? _curCitySpot;
     readonly List<UIQuestIndicator> _listQuestIndicator = [];
     Res_Event_GetAttendanceInfo? _res_Event_GetAttendanceInfo;
+    /// <summary>What has opened for the player, and he hasn't been told; a notice of it is open.</summary>
+    List<OpenContentDetailInfo> untold = [];
+    bool telling;
     /// <summary>The player whose experience is on show.</summary>
     UserInfo? watched;
 
@@ -89,6 +94,7 @@ public sealed partial class UICity : BasePage
 
     void onRefreshUI()
     {
+        (untold, telling) = (OpenContentDetailInfo.Untold(), false);
         Guarded(onRefreshAcceptableQuestList);
         LobbyMgr.Inst.ShowBadgeFieldMap();
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "checkOpenContent");
@@ -144,11 +150,12 @@ public sealed partial class UICity : BasePage
     void onRefreshEventAttendanceInfo(bool force) => Guarded(() =>
     {
         if (GameUIMgr.Inst.IsTutorialing() || LobbyInfo.General_CityInfo is not { } city
-            || !force && city.mAttendanceRemainTime != 0)
+            || !force && !IsGiftDue(city))
             return;
+        // whether the gift was taken the city tells later
+        (city.mAttendanceRemainTime, LobbyInfo.UpdateTime_CityInfo) = (TimeToTake, Clock.Time);
         _res_Event_GetAttendanceInfo = NetModule.Event_GetAttendanceInfo();
         if (_res_Event_GetAttendanceInfo is not { mResult: 0 } attendance) return;
-        city.mAttendanceRemainTime = attendance.mNextAttendTime;
         if (DataMgr.Inst.GetEventData(attendance.mNextAttendanceID) is not { } row) return;
         switch (row.UserType, row.EventPattern)
         {
@@ -160,8 +167,38 @@ public sealed partial class UICity : BasePage
         }
     });
 
-    /// <summary>Counts down to what the player's packages bring each day.</summary>
+    static bool IsGiftDue(Res_General_GetCityInfo city) =>
+        Clock.Time - LobbyInfo.UpdateTime_CityInfo >= city.mAttendanceRemainTime;
+
+    /// <summary>At a free moment the player hears what has opened, and gets the gift of a new day.</summary>
+    void TellNews()
+    {
+        if (untold is [var next, ..])
+        {
+            untold.RemoveAt(0);
+            telling = true;
+            next.Show(() => telling = false);
+        }
+        else if (LobbyInfo.General_CityInfo is { } city && IsGiftDue(city))
+        {
+            if (city.mAttendanceRemainTime == 0) LobbyMgr.Inst.ShowBanner(false);
+            // a new day has other visitors too
+            else if (LobbyMgr.Inst.RefreshCityInfo(false))
+                foreach (string menu in (string[])[nameof(UICityTopMenu), nameof(UICityMenu)])
+                    LobbyMgr.Inst.SendMessageToPage(menu, "onRefreshUI");
+        }
+    }
+
     protected override void OnUpdate()
+    {
+        CountPackages();
+        if (!telling && LobbyMgr.Inst.IsComplete && !LobbyMgr.Inst.IsExistOpenPopup() && !_isChangingCharacter
+            && !GameUIMgr.IsLoading && !GameUIMgr.IsAsking && !GameUIMgr.Inst.IsTutorialing())
+            TellNews();
+    }
+
+    /// <summary>Counts down to what the player's packages bring each day.</summary>
+    void CountPackages()
     {
         const string receipt = nameof(UIPopupShopMonthlyPackage);
         var packages = LobbyInfo.ListMonthlyRemainInfo;

@@ -56,7 +56,6 @@ public sealed class UIPageSelectClass : BasePage
             _previewChar[i].PlayIdleAnim();
         }
         Select(Player.ActiveCharacterID != 0 ? Player.ActiveCharacterClass : CHARACTERCLASS.LAMBAST);
-        UIBadgeMgr.Inst.Save();
         _goBlock.SetActive(false);
     });
 
@@ -109,7 +108,6 @@ public sealed class UIPageSelectClass : BasePage
     {
         if (error != 0) { LobbyMgr.Inst.TellLoadingFailed(error); return; }
         StopAllRoutines();
-        GameMgr.Inst.AcquiredNewEquipItemList.Clear();
         UIBadgeMgr.Inst.Load();
         PrefsMgr.Inst.WriteFirstSelectClass();
         if (_knowsRoad && !GameUIMgr.Inst.SaveForceTutorial()) return;

@@ -39,6 +39,8 @@ public sealed class SpotInfo_Client
     public SpotInfo? Info;
     /// <summary>A battle there gives nothing, and the server doesn't hear of it.</summary>
     public bool IsPractice;
+    /// <summary>The stage is the place's own, and not one that a quest brings there: it counts for the place.</summary>
+    public bool IsOwnStage => StageID == Data.MainStageIndex;
 }
 
 public sealed class ActiveSkill_Client

@@ -19,10 +19,11 @@ public sealed partial class ItemMgr
             ?? (BaseItem_Client?)_itemInfoMaterialTable.GetValueOrDefault(itemIdx)
                 ?? _itemInfoGoodsTable.GetValueOrDefault(itemIdx);
 
-    public BaseItem_Client? GetBaseItemClientByItemID(int itemID) =>
+    public IEnumerable<BaseItem_Client> AllItems =>
         _itemInfoEquipTable.Values.Concat<BaseItem_Client>(_itemInfoSpiritTable.Values)
-            .Concat(_itemInfoMaterialTable.Values).Concat(_itemInfoGoodsTable.Values)
-            .FirstOrDefault(item => item.ItemID == itemID);
+            .Concat(_itemInfoMaterialTable.Values).Concat(_itemInfoGoodsTable.Values);
+    public BaseItem_Client? GetBaseItemClientByItemID(int itemID) =>
+        AllItems.FirstOrDefault(item => item.ItemID == itemID);
 
     public MaskItem_Client? GetMaskItemByID(int itemID) => _maskInfoTable.Find(mask => mask.ItemData.Index == itemID);
 

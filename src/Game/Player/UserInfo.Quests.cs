@@ -74,6 +74,11 @@ public sealed partial class UserInfo
     /// <summary>The quests that are offered at a place.</summary>
     public List<QuestInfo_Client> GetQuestListBy(int spotIndex) =>
         _questList.FindAll(quest => quest.Info is null && quest.Data?.WhereisSpotIndex == spotIndex);
+    /// <summary>The story goes on at the hour of a place, in its region or an earlier one. The road doesn't lead past
+    /// it by itself.</summary>
+    public bool StoryWaits(SpotData by) => GetQuestListDoSomething().Exists(quest =>
+        quest.Data is { QuestGrade: QUESTGRADE.MAIN, WhereisSpotIndex: var place }
+            && Ids.Hour(place) == Ids.Hour(by.Index) && Ids.SpotRegion(place) <= Ids.SpotRegion(by.Index));
     public List<QuestInfo_Client> GetQuestListAcceptWithIng() =>
         _questList.FindAll(quest => quest.Info is null or { mStatus: QuestInfo.Accepted });
     public List<QuestInfo_Client> GetQuestListDoSomething() =>

@@ -15,7 +15,8 @@ public sealed class ScriptedPlay
     const float Step = 1 / 60f, Patience = 15;
     const string Commands =
         "tap NAME, maybe NAME [SECONDS], hold NAME SECONDS, drag NAME DX DY [for SECONDS], key K [SECONDS], type TEXT, "
-            + "wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, film FOLDER SECONDS, window WIDTH HEIGHT";
+            + "wait NAME [SECONDS], wait SECONDS, expect TEXT, choose TEXT, shot FILE, film FOLDER SECONDS, "
+            + "window WIDTH HEIGHT";
 
     /// <summary>When each play begins, on whatever day it is played.</summary>
     public static readonly DateTime Day = new(2026, 5, 6, 12, 0, 0, DateTimeKind.Local);
@@ -104,6 +105,10 @@ public sealed class ScriptedPlay
             case "key": Strike(rest); break;
             case "type": Input.Type(rest); Frame(); break;
             case "expect": Until(Patience, () => NamedThings.Reads(rest), "no text on the screen says so"); break;
+            case "choose" when Showcase.Current is { Choose: { } choose } show && show.Choices.Contains(rest):
+                choose(rest);
+                Frame();
+                break;
             case "window" when rest.Split(' ') is [var w, var h] && int.TryParse(w, out int width)
                 && int.TryParse(h, out int height):
                 if (GameWindow.IsOpen) { GameWindow.Resize(width, height); GameWindow.Draw(); }

@@ -74,6 +74,20 @@ static class LobbyShow
         Login();
     }
 
+    /// <summary>The guest closes the game wherever he is, and opens it again.</summary>
+    internal static void Reopen()
+    {
+        GameMgr.Inst.UserInfo = new();
+        Login();
+        VictoryNote.HandIn();
+        Player.BaseInfo = NetModule.General_GetUserInfo();
+        NetModule.GetCharacterList();
+        LobbyInfo.FromFirst = true;
+        GameUIMgr.Inst.HideAllOpenedUI();
+        Loading.Inst.LoadLobby(MYSPACE.Lobby, Player.GetCityThemeBy(Player.GetCurMySpotID()), true,
+            OPERATIONPOINT.Max, 0, false, false);
+    }
+
     static void Login() =>
         NetModule.General_Login_Pravok("guest_show", "", "", 1, "show", $"KR_{DataMgr.Inst.LanguageCode}", 0);
 

@@ -1,3 +1,4 @@
+using Brightmere.Engine;
 using Brightmere.GameData;
 
 namespace Brightmere.Game;
@@ -24,9 +25,10 @@ static class MapShow
                 show.Choose = moment =>
                 {
                     if (!there) return;
-                    (GameMgr.Inst.ShowNewAreaEffect, GameMgr.Inst.IsShowInspectByStageFailed) =
-                        (moment == "new road", moment == "defeat");
+                    GameMgr.Inst.IsShowInspectByStageFailed = moment == "defeat";
                     Open(no, Math.Max(0, Array.IndexOf(hours, moment)), moment == "new road" ? Battles : WonHere);
+                    if (moment == "new road" && Scenes.FindFirst<UIMap>() is { } map)
+                        GameMgr.Inst.GMStartRoutine(map.NewAreaOpen(2, null));
                 };
                 LobbyShow.City("Lobby_" + Ids.Regions[no - 1], () =>
                 {

@@ -22,6 +22,8 @@ public static class Showcase
     static readonly SortedDictionary<string, Action<Show>> openers = new(StringComparer.OrdinalIgnoreCase);
 
     public static IEnumerable<string> Names => openers.Keys;
+    /// <summary>The thing on show, also when it has led to other scenes.</summary>
+    public static Show? Current { get; private set; }
 
     /// <summary>Registers a thing as "kind/name". The opener builds its objects;
     /// they go when the next thing opens.</summary>
@@ -43,7 +45,7 @@ public static class Showcase
         foreach (var root in Scenes.Roots.ToArray()) EngineObject.DestroyNow(root);
         // nobody has chosen a language yet, as the title would have him do
         if (DataMgr.Inst.LanguageCode == DeviceLanguage.Unknown) DataMgr.Inst.LanguageCode = DeviceLanguage.English;
-        var show = new Show(name);
+        var show = Current = new Show(name);
         openers[name](show);
         if (show.Choices.Length > 0) show.Choose?.Invoke(show.Choices[0]);
         return show;

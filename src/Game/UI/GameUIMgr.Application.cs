@@ -51,8 +51,6 @@ public sealed partial class GameUIMgr
         bool battle = Player.MySpace == MYSPACE.InGame && !IsLoading;
         if (paused)
         {
-            // a killed application never gets to its end
-            if (Player.MySpace != MYSPACE.Title) UIBadgeMgr.Inst.Save();
             AudioMgr.Inst.PlayPause();
             if (!battle || RewardedAds.Inst.ResultReward == 0) return;
             if (IsTutorialing()) InGameMain.Inst.IsPaused = true; else InGameUIHandler.Inst.OnButtonStagePause(null);
@@ -83,7 +81,6 @@ public sealed partial class GameUIMgr
     /// <summary>Closes what is open and goes to the title.</summary>
     public void CloseAllOpenedUI()
     {
-        if (Player.MySpace != MYSPACE.Title) UIBadgeMgr.Inst.Save();
         HideAllOpenedUI();
         if (InGameMain.Current != null) StageMgr.Inst.ForceDestroy();
         Loading.Inst.LoadLobby(MYSPACE.Title, THEME.NONE, false, OPERATIONPOINT.Max, 0, false, false);

@@ -35,11 +35,7 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
         _initialized = true;
     }
 
-    protected override void DestroyInSingleton()
-    {
-        ListTutorialClear = null;
-        UIBadgeMgr.Inst.Save();
-    }
+    protected override void DestroyInSingleton() => ListTutorialClear = null;
 
     /// <summary>The current scene's interface; of several the one in front.</summary>
     UIRoot? SceneRoot()

@@ -18,132 +18,148 @@ public sealed class BadgeCorpsBattle
     public byte mStatus;
 }
 
-/// <summary>Remembers, through restarts too, what the player hasn't looked at yet.
-/// Screens ask it whether to show a red dot and tell it what was seen.</summary>
+/// <summary>What can be news: an item by its index, a mask, a skill by its family, a part of the game by its formula,
+/// a region to scout, a place of the road, the road through a region by its first place, and an hour.</summary>
+public enum NEWS { ITEM, MASK, SKILL, CONTENT, AREA, SPOT, ROAD, LEVEL }
+
+/// <summary>
+/// Remembers, through restarts too, what the player hasn't looked at yet. Screens ask it whether to show a red dot and
+/// tell it what was seen. News follows from what he has, less what he has seen, and so outlives the moment at which it
+/// came.
+/// </summary>
 public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
 {
-    /// <summary>A list and its stored text: each entry with a comma after it, under the player's name and mostly the
-    /// character's class.</summary>
-    sealed class Stored<T>(string prefix, bool perClass, Func<T, string> write, bool loaded = false)
+    /// <summary>How often another player or character has come.</summary>
+    static int loads;
+
+    delegate bool Reader<T>(string text, out T entry);
+
+    /// <summary>A list that is stored with each change: every entry with a comma after it, under the player's name and
+    /// mostly the character's class.</summary>
+    sealed class Stored<T>(string prefix, Reader<T> read, Func<T, string> write, bool perClass = true)
     {
+        readonly List<T> entries = [];
         string key = "";
-        /// <summary>It holds what it should: a list that nobody has loaded or filled must not wipe out the
-        /// stored one.</summary>
-        bool known;
+        int loaded = -1;
 
-        /// <summary>Null before it was first loaded or needed.</summary>
-        public List<T>? Entries = loaded ? [] : null;
+        public IReadOnlyList<T> Entries => Held;
 
-        string Key()
+        /// <summary>The present player's entries, read when they are first needed.</summary>
+        List<T> Held
         {
-            if (key == "" && PrefsMgr.Inst.isPossibleSave())
-                key = Text.Str(prefix, Player.GetName(), perClass ? Player.ActiveCharacterClass : null);
-            return key;
+            get
+            {
+                if (loaded == loads) return entries;
+                loaded = loads;
+                entries.Clear();
+                key = PrefsMgr.Inst.isPossibleSave()
+                    ? Text.Str(prefix, Player.GetName(), perClass ? Player.ActiveCharacterClass : null) : "";
+                if (key == "") return entries;
+                foreach (string part in Preferences.GetString(key).Split(',', StringSplitOptions.RemoveEmptyEntries))
+                    if (read(part, out var entry)) entries.Add(entry);
+                return entries;
+            }
         }
 
-        public void Save()
+        /// <summary>This device knows the player.</summary>
+        public bool Exists => Held.Count > 0 || Preferences.Has(key);
+
+        public bool Contains(T entry) => Held.Contains(entry);
+        public void Add(T entry)
         {
-            if (Entries is not null && (known || Entries.Count > 0) && Key() is { Length: > 0 } place)
-                Preferences.SetString(place, string.Concat(Entries.Select(entry => write(entry) + ",")));
+            if (Contains(entry)) return;
+            entries.Add(entry);
+            Save();
         }
 
-        /// <summary>Takes the present player's entries in, one by one.</summary>
-        public void Load(Action<string> add)
-        {
-            key = "";
-            Entries = [];
-            known = true;
-            if (Key() is { Length: > 0 } place)
-                foreach (string part in Preferences.GetString(place).Split(',', StringSplitOptions.RemoveEmptyEntries))
-                    add(part);
-        }
+        public bool Remove(T entry) => RemoveAll(held => Equals(held, entry));
+        public void Clear() => RemoveAll(_ => true);
 
-        public bool Add(T entry)
+        public bool RemoveAll(Predicate<T> gone)
         {
-            if (Entries!.Contains(entry)) return false;
-            Entries.Add(entry);
-            known = true;
+            if (Held.RemoveAll(gone) == 0) return false;
+            Save();
             return true;
+        }
+
+        public void Replace(List<T> now)
+        {
+            Held.Clear();
+            entries.AddRange(now);
+            Save();
+        }
+
+        void Save()
+        {
+            if (key != "") Preferences.SetString(key, string.Concat(entries.Select(entry => write(entry) + ",")));
         }
     }
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
     static ItemMgr Bag => Player.GetItemMgr();
     static CHARACTERCLASS Class => Player.ActiveCharacterClass;
+
+    static Stored<long> Indices(string prefix, bool perClass = true) => new(prefix, long.TryParse, Number, perClass);
+    static Stored<int> Numbers(string prefix) => new(prefix, int.TryParse, Number);
+    static Stored<T> Names<T>(string prefix) where T : struct, Enum =>
+        new(prefix, (text, out name) => Enum.TryParse(text, ignoreCase: true, out name), name => name.ToString());
     static string Number<T>(T number) where T : IFormattable => number.ToString(null, CultureInfo.InvariantCulture);
 
     // what is new
-    readonly Stored<long> _listNewItemIdx = new("new_item_idx_", true, Number, loaded: true);
-    readonly Stored<int> _listNewMaskId = new("new_mask_id_", true, Number, loaded: true);
-    readonly Stored<int> _listNewSkillId = new("new_skill_id_", true, Number, loaded: true);
-    readonly Stored<FORMULA> _listNewOpenContentId = new("new_OpenContent_id_", true,
-        content => content.ToString(), loaded: true);
-    readonly Stored<CORPSBATTLERANK> _listRankByCoprsBattleRank = new("old_CorpsBattle_Rank_",
-        true, rank => rank.ToString());
+    readonly Stored<long> _listNewItemIdx = Indices("new_item_idx_");
+    readonly Stored<int> _listNewMaskId = Numbers("new_mask_id_"), _listNewSkillId = Numbers("new_skill_id_");
+    readonly Stored<FORMULA> _listNewOpenContentId = Names<FORMULA>("new_OpenContent_id_");
+    readonly Stored<CORPSBATTLERANK> _listRankByCoprsBattleRank = Names<CORPSBATTLERANK>("old_CorpsBattle_Rank_");
     /// <summary>Equipment that nobody has offered to wear yet.</summary>
-    readonly Stored<long> _listUnofferedItemIdx = new("unoffered_item_idx_", true, Number);
+    readonly Stored<long> _listUnofferedItemIdx = Indices("unoffered_item_idx_");
     // what was seen
-    readonly Stored<BadgeMine> _listOldMine = new("old_Mine_id_", true, mine => $"{mine.mMineIdx}_{mine.mMineType}");
-    readonly Stored<BadgeCorpsBattle> _listOldCorpsBattlePlaying = new("old_CorpsBattle_id_", true,
-        battle => $"{battle.mCorpBattleIdx}_{battle.mStatus}");
-    readonly Stored<long> _listOldGameFriendID = new("old_game_friend_idx_", false, Number);
-    readonly Stored<long> _listOldInviteFriendID = new("old_add_friend_idx_", false, Number);
+    readonly Stored<BadgeMine> _listOldMine = new("old_Mine_id_",
+        (part, out mine) =>
+        {
+            bool good = Pair(part, out long idx, out byte type);
+            mine = new() { mMineIdx = idx, mMineType = type };
+            return good;
+        }, mine => $"{mine.mMineIdx}_{mine.mMineType}");
+    readonly Stored<BadgeCorpsBattle> _listOldCorpsBattlePlaying = new("old_CorpsBattle_id_",
+        (part, out battle) =>
+        {
+            bool good = Pair(part, out long idx, out byte status);
+            battle = new() { mCorpBattleIdx = idx, mStatus = status };
+            return good;
+        }, battle => $"{battle.mCorpBattleIdx}_{battle.mStatus}");
+    readonly Stored<long> _listOldGameFriendID = Indices("old_game_friend_idx_", perClass: false),
+        _listOldInviteFriendID = Indices("old_add_friend_idx_", perClass: false);
+    /// <summary>What was marked as new when it came, and what the player was told or shown.</summary>
+    readonly Stored<(NEWS Kind, long Id)> _listSeen = new("seen_",
+        (part, out news) =>
+        {
+            bool good = Pair(part, out long id, out byte kind);
+            news = ((NEWS)kind, id);
+            return good;
+        }, news => $"{news.Id}_{(byte)news.Kind}");
 
-    /// <summary>Takes in what was stored for the present player and character. The bag must be there:
-    /// what it doesn't hold isn't new.</summary>
+    static bool Pair(string part, out long first, out byte second)
+    {
+        (first, second) = (0, 0);
+        return part.Split('_') is [var one, var two] && long.TryParse(one, out first) && byte.TryParse(two, out second);
+    }
+
+    /// <summary>Takes up what was stored for the present player and character, and marks what has come since.
+    /// All that he has must be loaded.</summary>
     public void Load()
     {
-        _listNewItemIdx.Load(part =>
-        {
-            if (long.TryParse(part, out long idx) && Bag.GetBaseItemClientByItemIdx(idx) is not null)
-                _listNewItemIdx.Add(idx);
-        });
-        _listUnofferedItemIdx.Load(part =>
-        {
-            if (!long.TryParse(part, out long idx) || Bag.GetEquipItemByItemIdx(idx) is null) return;
-            GameMgr.Inst.AddAquiredNewEquipItem(idx);
-        });
-        _listUnofferedItemIdx.Entries = GameMgr.Inst.AcquiredNewEquipItemList; // from here on it is kept there
-        _listNewMaskId.Load(part => { if (int.TryParse(part, out int id)) AddNewMaskId(id); });
-        _listNewSkillId.Load(part => { if (int.TryParse(part, out int id)) AddNewSkillID(id); });
-        _listNewOpenContentId.Load(part => AddNewOpenContentID(Util.ParseEnum<FORMULA>(part)));
-        LoadCorpsBattles();
-        LoadRanks();
-        LoadFriends(_listOldGameFriendID);
-        LoadFriends(_listOldInviteFriendID);
-        LoadMines();
+        loads++;
+        _listNewItemIdx.RemoveAll(idx => Bag.GetBaseItemClientByItemIdx(idx) is null);
+        _listUnofferedItemIdx.RemoveAll(idx => Bag.GetEquipItemByItemIdx(idx) is null);
+        // whom this device doesn't know has seen it all elsewhere
+        if (_listSeen.Exists) TakeIn(); else SeeAll();
     }
 
-    public void Save()
-    {
-        _listNewItemIdx.Save();
-        _listUnofferedItemIdx.Save();
-        _listNewMaskId.Save();
-        _listNewSkillId.Save();
-        SaveOpenContentList();
-        _listOldCorpsBattlePlaying.Save();
-        _listRankByCoprsBattleRank.Save();
-        _listOldGameFriendID.Save();
-        _listOldInviteFriendID.Save();
-        _listOldMine.Save();
-    }
+    /// <summary>Nothing that the player has now is news.</summary>
+    public void SeeAll() => _listSeen.Replace([.. All()]);
 
-    public void SaveOpenContentList() => _listNewOpenContentId.Save();
+    public bool IsUnseen(NEWS kind, long id) => _listSeen.Exists && !_listSeen.Contains((kind, id));
 
-    static void LoadFriends(Stored<long> list) =>
-        list.Load(part => { if (long.TryParse(part, out long idx)) list.Add(idx); });
-    void LoadRanks() =>
-        _listRankByCoprsBattleRank.Load(part => _listRankByCoprsBattleRank.Add(Util.ParseEnum<CORPSBATTLERANK>(part)));
-    void LoadMines() => _listOldMine.Load(part =>
-    {
-        if (Pair(part) is var (idx, type)) _listOldMine.Entries!.Add(new() { mMineIdx = idx, mMineType = type });
-    });
-    void LoadCorpsBattles() => _listOldCorpsBattlePlaying.Load(part =>
-    {
-        if (Pair(part) is var (idx, status))
-            _listOldCorpsBattlePlaying.Entries!.Add(new() { mCorpBattleIdx = idx, mStatus = status });
-    });
-    static (long, byte)? Pair(string part) =>
-        part.Split('_') is [var first, var second] && long.TryParse(first, out long idx)
-            && byte.TryParse(second, out byte state) ? (idx, state) : null;
+    /// <summary>The player was told of it, or shown it; it isn't news again.</summary>
+    public void See(NEWS kind, long id) { if (_listSeen.Exists) _listSeen.Add((kind, id)); }
 }

@@ -128,7 +128,9 @@ static class StageRules
 
         byte stars = (byte)(request.mClearTime <= stage.ClearTime_3Star * 1000 ? 3
             : request.mClearTime <= stage.ClearTime_2Star * 1000 ? 2 : 1);
-        if (visit.Data.GetSpotData(battle.Spot)!.MainStageIndex == stage.Index)
+        // a battle that a quest brings to a place counts nothing there
+        bool own = visit.Data.GetSpotData(battle.Spot)!.MainStageIndex == stage.Index;
+        if (own)
         {
             PayStars(player, stage, spot, stars, reply);
             if (spot.mComboClear == 0 && request.mComboClear != 0 && MetCombo(visit, stage, request.mComboCount))
@@ -149,7 +151,7 @@ static class StageRules
         gains.Fill(reply);
         var purse = player.Purse;
         reply.mStamina = player.Stamina;
-        reply.mClearLevel = stars;
+        reply.mClearLevel = own ? stars : spot.mClearLevel;
         reply.mExp = player.Hero.Experience;
         reply.mTotalClearStarPoint = journey.Stars;
         reply.mGameMoney = purse.Gold;

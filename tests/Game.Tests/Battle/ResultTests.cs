@@ -46,11 +46,11 @@ public sealed class ResultTests : LobbyTest, IAdService
     string Reads(string field) => ((Label)Get(Result, field)!).Text;
 
     /// <summary>Begins a battle with the server; its place is only as much of one as the interface needs.</summary>
-    void Begin(int spot)
+    void Begin(int spot, int stage = 0, int quest = 0)
     {
         Player.SetCurrSpot(spot);
-        Spot(spot).StageID = Spot(spot).Data.MainStageIndex;
-        var reply = NetModule.Stage_StartGame(spot, Spot(spot).StageID, 0, 0)!;
+        Spot(spot).StageID = stage != 0 ? stage : Spot(spot).Data.MainStageIndex;
+        var reply = NetModule.Stage_StartGame(spot, Spot(spot).StageID, quest, 0)!;
         Assert.Equal(0, reply.mResult);
         Game.ListDropItemInfo = reply.mlistDropItem;
         Game.StageType = STAGE_TYPE.Normal;
@@ -237,6 +237,26 @@ public sealed class ResultTests : LobbyTest, IAdService
         Assert.Equal(floor + 1, NetModule.InfiniteTop_GetMyInfo()!.mPositionStageID);
         Assert.DoesNotContain(StageMode.All,
             mode => Preferences.GetString($"Victory_{NetModule.NET().mLoginID}_{mode.Type}") is { Length: > 0 });
+    }
+
+    [Fact]
+    public void A_battle_that_a_quest_brings_to_a_place_gives_it_no_stars()
+    {
+        Win(SmallWorld.FirstSpot, 170);
+        var goals = SmallWorld.Data.GetQuestData(SmallWorld.Quest)!.StructOBJECTIVE;
+        var usual = goals[0];
+        goals[0] = new() { ObjectiveSpotIndex = SmallWorld.FirstSpot, ObjectiveStageIndex = SmallWorld.SecondStage };
+        try
+        {
+            Assert.Equal(0, NetModule.Quest_Accept(SmallWorld.Quest)!.mResult);
+            Begin(SmallWorld.FirstSpot, SmallWorld.SecondStage, SmallWorld.Quest);
+            Win(10);
+            Frames(400);
+        }
+        finally { goals[0] = usual; }
+        Assert.Equal((1, false, false), (Spot(SmallWorld.FirstSpot).Info!.mClearLevel,
+            ((Node)Get(Result, "_rank2")!).ActiveSelf, ((Node)Get(Result, "_rank3")!).ActiveSelf));
+        AssertAgreement();
     }
 
     [Fact]

@@ -22,6 +22,48 @@ public sealed class CityTests : LobbyTest
     }
 
     [Fact]
+    public void A_victory_that_nobody_has_told_of_and_the_gift_of_a_new_day_come_at_the_next_free_moment()
+    {
+        foreach (var (part, spot) in new[]
+        {
+            (FORMULA.OPEN_SEARCH, SmallWorld.FirstSpot), (FORMULA.OPEN_TOWER, SmallWorld.SecondSpot)
+        })
+            DataMgr.Inst._formulaDataTable.Add(new FormulaData { Name = part, Value = spot / 10_000, MaxLv = 9999 });
+        Enter(SmallWorld.Swordhand);
+        // the game was closed at the last blow, and the next login has told the server
+        Assert.Equal(0, NetModule.Stage_StartGame(SmallWorld.FirstSpot, SmallWorld.FirstStage, 0, 0)!.mResult);
+        Later += TimeSpan.FromSeconds(5);
+        Assert.Equal(0, NetModule.NET().fn_Stage_EndGame(
+            new() { mStageID = SmallWorld.FirstStage, mClearTime = 4000 })!.mResult);
+        foreach (bool told in new[] { false, true })
+        {
+            LobbyInfo.FromFirst = true;
+            ComeTo("Lobby_forest");
+            Frames(3);
+            var notice = GameUIMgr.Inst.Node.GetComponentInChildren<UITooltipOpenContent>();
+            Assert.Equal(!told, notice != null);
+            if (notice != null) notice.OnClick_Close();
+            Frames(3);
+            Assert.Equal((true, false), (UIBadgeMgr.Inst.CheckNewOpenContentID(FORMULA.OPEN_SEARCH),
+                UIBadgeMgr.Inst.CheckNewOpenContentID(FORMULA.OPEN_TOWER)));
+        }
+
+        // he plays on into the next day
+        Later += TimeSpan.FromDays(1);
+        LobbyInfo.General_CityInfo!.mAttendanceRemainTime = 1;
+        Lobby.OpenUIPopup(nameof(UIPopupChallenge), []);
+        Frames(90);
+        Assert.False(Lobby.IsShowUIPopupBy(nameof(UIPopupEventAttend)));
+        Lobby.CloseAllPopup();
+        Frames(3);
+        Assert.True(Lobby.IsShowUIPopupBy(nameof(UIPopupEventAttend)));
+        Lobby.GetUIPopupBy(nameof(UIPopupEventAttend))!.OnClick_Exit();
+        Frames(60 * 90);
+        Assert.False(Lobby.IsExistOpenPopup());
+        Assert.True(LobbyInfo.General_CityInfo!.mAttendanceRemainTime > 3600);
+    }
+
+    [Fact]
     public void Amounts_follow_the_player_and_the_third_one_changes_its_kind()
     {
         Enter(SmallWorld.Swordhand);

@@ -216,20 +216,49 @@ public sealed class FieldMapTests : LobbyTest
         finally { Screen.Resize(1280, 720); }
     }
 
-    [Fact]
-    public void Advice_and_a_new_road_wait_for_each_other()
+    /// <summary>Leaves the map and comes back.</summary>
+    static void Return()
     {
-        (GameMgr.Inst.IsShowInspectByStageFailed, GameMgr.Inst.ShowNewAreaEffect) = (true, true);
-        Arrive(Id(0, 1));
-        Assert.True(Lobby.IsShowUIPopupBy("UIPopupInspect"));
-        Frames(60);
-        Assert.False(Shown(Menu, "banner"));
-        Lobby.GetUIPopupBy("UIPopupInspect")!.OnClick_Exit();
+        Lobby.ShowCity();
+        Lobby.ShowFieldMap();
         Frames(3);
+    }
+
+    [Fact]
+    public void A_new_road_is_announced_once_after_all_advice_and_after_the_story()
+    {
+        Enter(SmallWorld.Swordhand);
+        for (int number = 1; number <= 3; number++) Clear(Id(0, number), 1);
+        Clear(Id(1, 1), 0);
+        var story = new QuestData { Index = 900, QuestGrade = QUESTGRADE.MAIN, WhereisSpotIndex = Id(0, 1) };
+        DataMgr.Inst._questDataTable.Add(story);
+        // the master of the region fell some battles ago
+        Player.SetCurrSpot(Id(0, 2));
+        GameMgr.Inst.IsShowInspectByStageFailed = true;
+        Lobby.ShowFieldMap();
+        Assert.Equal(1, Spot(3).Node.LocalScale.X); // what was won elsewhere needn't appear
+        Frames(60);
+        Assert.True(Lobby.IsShowUIPopupBy("UIPopupInspect"));
+        Lobby.GetUIPopupBy("UIPopupInspect")!.OnClick_Exit();
+        Frames(60);
+        Assert.Equal((false, false, themes[0]), (Shown(Menu, "banner"), Shown(Menu, "roadAhead"), Map.Theme));
+        Spot(1).Node.Send("OnClick");
+        Assert.True(Lobby.IsShowUIPopupBy("UIPopupQuestAccept"));
+        Lobby.CloseAllPopup();
+        // a look ahead is no announcement
+        Menu.Node.Send("GotoNextMap");
+        Frames(120);
+
+        DataMgr.Inst._questDataTable.Remove(story);
+        Return();
         Assert.True(Shown(Menu, "banner"));
-        Frames(130);
-        Assert.Equal((false, false, false),
-            (Shown(Menu, "banner"), GameMgr.Inst.ShowNewAreaEffect, GameMgr.Inst.IsShowInspectByStageFailed));
+        // it was closed before the player saw where the road leads
+        Return();
+        Assert.True(Shown(Menu, "banner"));
+        Frames(300);
+        Assert.Equal((false, themes[1]), (Shown(Menu, "banner"), Map.Theme));
+        Return();
+        Assert.Equal((false, true, themes[0]), (Shown(Menu, "banner"), Shown(Menu, "roadAhead"), Map.Theme));
     }
 
     [Fact]
@@ -242,10 +271,13 @@ public sealed class FieldMapTests : LobbyTest
         Assert.Equal(0, Map.GetSpotMgr().GetFirstSpotData()!.Index % 10);
 
         Clear(Id(0, 1, 1), 0);
-        GameMgr.Inst.MidLevelOpen = true;
         hours.setUpAreaButton(0);
-        Assert.Equal((true, false), (Shown(dusk, "light"), GameMgr.Inst.MidLevelOpen));
+        Assert.False(Shown(dusk, "light"));
+        UIBadgeMgr.Inst.See(NEWS.ROAD, Id(0, 1, 1)); // the news has been told
+        hours.setUpAreaButton(0);
+        Assert.True(Shown(dusk, "light"));
         Frames(200);
+        hours.setUpAreaButton(0);
         Assert.False(Shown(dusk, "light"));
         dusk.Node.Send("OnClick");
         Assert.Equal((1, true), (Map.GetSpotMgr().GetFirstSpotData()!.Index % 10, Shown(dusk, "now")));

@@ -30,7 +30,6 @@ public sealed class BadgeTests : PlayerTest
         Badges.AddNewOpenContentID(FORMULA.OPEN_SEARCH);
         Badges.AddNewOpenContentID(FORMULA.OPEN_TOWER);
         Badges.AddGameFriends([new() { Info = new() { mUserIdx = 9 } }]);
-        Badges.Save();
         Assert.Equal(("5,6,", "OPEN_SEARCH,OPEN_TOWER,", "9,"),
             (Preferences.GetString("new_item_idx_abcLAMBAST"), Preferences.GetString("new_OpenContent_id_abcLAMBAST"),
                 Preferences.GetString("old_game_friend_idx_abc")));
@@ -47,29 +46,36 @@ public sealed class BadgeTests : PlayerTest
             Badges.IsBadgeGameFriend(9)));
         Badges.AddNewItemIdx(6);
         Badges.ClearNewItemAll();
-        Badges.Save();
         Assert.Equal("", Preferences.GetString("new_item_idx_abcPHAEDRA", "never written"));
     }
 
     [Fact]
-    public void Equipment_that_was_never_offered_is_offered_after_a_restart()
+    public void What_came_while_nobody_was_told_is_marked_at_the_next_login_and_only_then()
     {
+        Player.PresetInfo = new() { mPresetList = [new() { mActiveSkillID = [1, 1], mPassiveSkillID = [1, 1, 1] }] };
+        Hold(6, SmallWorld.Shard);
+        // a device that doesn't know the player takes all as seen
         Badges.Load();
+        Assert.False(Badges.CheckNewItemIdx(6));
+
         int sword = SmallWorld.Equipment(SmallWorld.Swordhand, MINORPARTS.WEAPON, 1);
+        DataMgr.Inst.GetEquipItemData(sword)!.ItemType = ITEMTYPE.EQUIPMENT;
+        DataMgr.Inst.GetActiveSkillData(SmallWorld.Skill)!.CharacterClass = CHARACTERCLASS.LAMBAST;
         Player.GetItemMgr().AddItem_Equip(new ItemInfo_Equip { mIdx = 7, mID = sword });
-        GameMgr.Inst.AddAquiredNewEquipItem(7);
-        Badges.Save();
+        Player.SkillAdd(SmallWorld.Skill);
+        foreach (bool seen in new[] { false, true })
+        {
+            Badges.Load();
+            Assert.Equal((!seen, !seen, false),
+                (Badges.CheckNewItemIdx(7), Badges.CheckNewSkillId(SmallWorld.Skill), Badges.CheckNewItemIdx(6)));
+            // what nobody has offered yet outlives the game's end
+            Assert.Equal([7], GameMgr.Inst.AcquiredNewEquipItemList);
+            Badges.ClearNewItemAll();
+            Badges.ClearNewSkilll();
+        }
         GameMgr.Inst.ClearAquiredNewEquipItemList();
         Badges.Load();
-        Assert.Equal([7], GameMgr.Inst.AcquiredNewEquipItemList);
-    }
-
-    [Fact]
-    public void Leaving_before_anything_was_loaded_wipes_nothing_out()
-    {
-        Preferences.SetString("new_item_idx_abcLAMBAST", "5,");
-        Badges.Save();
-        Assert.Equal("5,", Preferences.GetString("new_item_idx_abcLAMBAST"));
+        Assert.Empty(GameMgr.Inst.AcquiredNewEquipItemList);
     }
 
     [Theory]

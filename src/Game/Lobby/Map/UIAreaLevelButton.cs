@@ -1,4 +1,5 @@
 using Brightmere.Engine;
+using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
@@ -28,19 +29,14 @@ public sealed class UIAreaLevelButton : Component
         if (isFirstOpen(_level)) StartRoutine(showEffect()); else _effect.Show(false);
     }
 
-    static bool isFirstOpen(byte level) =>
-        level switch { 1 => GameMgr.Inst.MidLevelOpen, 2 => GameMgr.Inst.HighLevelOpen, _ => false };
-
-    static void setFirstOpen(byte level, bool value)
-    {
-        if (level == 1) GameMgr.Inst.MidLevelOpen = value;
-        else if (level == 2) GameMgr.Inst.HighLevelOpen = value;
-    }
+    /// <summary>The player has heard of the hour, and hasn't seen its button shine.</summary>
+    static bool isFirstOpen(byte level) => level > 0 && UIBadgeMgr.Inst.IsUnseen(NEWS.LEVEL, level)
+        && !UIBadgeMgr.Inst.IsUnseen(NEWS.ROAD, Ids.Spot(1, 1, level));
 
     IEnumerator<Wait> showEffect()
     {
         _effect.Show(true);
-        setFirstOpen(_level, false);
+        UIBadgeMgr.Inst.See(NEWS.LEVEL, _level);
         yield return Wait.RealSeconds(Shine);
         _effect.Show(false);
     }

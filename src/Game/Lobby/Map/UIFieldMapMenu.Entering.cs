@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 // better gear, new roads.
 public sealed partial class UIFieldMapMenu
 {
-    static readonly int freeGachaFrom = Ids.Spot(1, 3);
+    static readonly int freeGachaFrom = Ids.Spot(1, 3), reviewFrom = Ids.Spot(1, 10);
 
     bool _isEndQuestClear, _isEndInspect, _isEndAutoEquip, _isEndPopupShopBeginner;
 
@@ -50,22 +50,19 @@ public sealed partial class UIFieldMapMenu
                 if (shade != null && GameUIMgr.Inst.IsTutorialing()) Destroy(shade);
                 yield return Wait.Frame;
             }
-            if (game.ShowNewAreaEffect && _currentUIMap != null && !StoryWaitsHere())
+            if (_currentUIMap != null && _currentMapFirstSpotData is { } first && HasNewRoad(first))
             {
                 yield return StartRoutine(_currentUIMap.NewAreaOpen(2, null));
+                News.See(NEWS.ROAD, Behind(first));
                 // the new road runs to its first battle there
-                if (_currentMapFirstSpotData is { } won && BattleWaitsBehind(won)) GotoNextMap();
+                GotoNextMap();
             }
             ShowLevel();
             Player.GetMission_CheckComplete(MYSPACE.FieldMap);
-            if (game.ShowReivewPopUp) ShowReview();
+            ShowReview();
         }
         finally { if (shade != null) Destroy(shade); }
     }
-
-    /// <summary>The story goes on at the place just won before the road leads away.</summary>
-    bool StoryWaitsHere() => Player.GetQuestListAcceptWithIng().Exists(quest =>
-        quest.Data is { QuestGrade: QUESTGRADE.MAIN } row && row.WhereisSpotIndex == _currentSpotData!.Index);
 
     /// <summary>Holds touches off the map while popups come up one after another.</summary>
     Node? Shade()
@@ -94,11 +91,15 @@ public sealed partial class UIFieldMapMenu
     void onConfirmAutoEquip() => _isEndAutoEquip = true;
     void onConfirmPopupShopBeginner() => _isEndPopupShopBeginner = true;
 
-    void ShowReview()
+    /// <summary>Asks once how the player likes the game, when he has seen enough of it.</summary>
+    static void ShowReview()
     {
+        if (LobbyInfo.General_CityInfo is not { mAndroidStarWatch: 0 } city
+            || !Player.GetSpotClearStateByIndex(reviewFrom) || !Device.Current.CanOpen(GameUIMgr.StorePage))
+            return;
         GameUIMgr.Inst.ShowReview();
         NetModule.General_SetStarWatch();
-        GameMgr.Inst.ShowReivewPopUp = false;
+        city.mAndroidStarWatch = 1;
     }
 
     /// <summary>Marks the shop while a box can be opened there for nothing.</summary>

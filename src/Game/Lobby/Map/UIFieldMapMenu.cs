@@ -42,8 +42,7 @@ public sealed partial class UIFieldMapMenu : BasePage
         _currentSpotData = CurrentPlace();
         _currentLevel = (byte)Ids.Hour(_currentSpotData.Index);
         if (OpenMap(_currentSpotData.Theme, _currentLevel)) RestCity(true);
-        // an hour that has just come shines after the news of it
-        if (!GameMgr.Inst.MidLevelOpen && !GameMgr.Inst.HighLevelOpen) ShowLevel();
+        ShowLevel();
         StartRoutine(processEnterScene());
         LobbyMgr.Inst.OnFinishedInitScenes();
         Log.Info("##[info] UIFieldMapMenu - OnEnterScene - finished !!!");
@@ -123,19 +122,28 @@ public sealed partial class UIFieldMapMenu : BasePage
         _goRoadAhead.Show(BattleWaitsBehind(first));
     });
 
+    /// <summary>All here is won and told, and the road goes on elsewhere.</summary>
     bool BattleWaitsBehind(SpotData here) =>
-        _currentUIMap!.GetSpotMgr().NextBattle() == null && Player.FindSpotAllByMainSpot().Exists(spot =>
-            spot.Info is { mClearLevel: 0 } && Progress(spot.Data).CompareTo(Progress(here)) > 0);
+        _currentUIMap!.GetSpotMgr().NextBattle() == null && !Player.StoryWaits(here)
+            && Player.FindSpotAllByMainSpot().Exists(spot =>
+                spot.Info is { mClearLevel: 0 } && Progress(spot.Data).CompareTo(Progress(here)) > 0);
     static (int Hour, int Region) Progress(SpotData spot) => (Ids.Hour(spot.Index), spot.StageNo1);
 
     static SpotData? RowOf(int spotIndex) => DataMgr.Inst.GetSpotData(spotIndex);
     bool HigherLevelOpen => Player.GetFirstSpotStateByTheme(THEME.EASTERNLERAD, (byte)(_currentLevel + 1));
 
+    /// <summary>The first place of the next region, or of the next hour.</summary>
+    static int Behind(SpotData first) =>
+        first.Index + (first.StageNo1 != EndZone ? Ids.NextRegion : 1 - (EndZone - 1) * Ids.NextRegion);
+
+    /// <summary>The road has opened behind this map, and the player hasn't heard of it.</summary>
+    bool HasNewRoad(SpotData first) => BattleWaitsBehind(first)
+        && Player.FindSpot(Behind(first)) is { Info.mClearLevel: 0 } && News.IsUnseen(NEWS.ROAD, Behind(first));
+
     void GotoNextMap()
     {
-        if (_currentMapFirstSpotData is not { } first) return;
-        if (first.StageNo1 != EndZone) Goto(first.Index + Ids.NextRegion);
-        else if (_currentLevel < 2 && HigherLevelOpen) Goto(first.Index - (EndZone - 1) * Ids.NextRegion + 1);
+        if (_currentMapFirstSpotData is { } first && (first.StageNo1 != EndZone || HigherLevelOpen))
+            Goto(Behind(first));
     }
 
     void GotoPrevMap()

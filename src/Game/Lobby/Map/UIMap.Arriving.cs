@@ -11,12 +11,6 @@ public sealed partial class UIMap
     /// their markers take above them than their names below.</summary>
     const float SightWide = 780, SightTall = 280, Marker = 50;
 
-    /// <summary>The places that this player has seen open, by any of his heroes.</summary>
-    static readonly HashSet<int> seen = [];
-    static UserInfo? seenBy;
-
-    static UIMap() => GameLoop.Resetting += () => { seen.Clear(); seenBy = null; };
-
     /// <summary>Shows the place to which something has led the player, rather than his next battle.</summary>
     public void ShowCurrentPlace()
     {
@@ -38,23 +32,22 @@ public sealed partial class UIMap
         return low == high ? place : (low + high) / 2 + Vector3.UnitY * Marker;
     }
 
+    /// <summary>Where the road goes on: the next battle, or who tells the story before all others, or where the
+    /// player is. Where nobody has been yet, it begins at the first place.</summary>
+    UISpot Ahead()
+    {
+        foreach (var spot in (ReadOnlySpan<UISpot?>)[_spotMgr.NextBattle(), _spotMgr.Storyteller(), _spotMgr.Current()])
+            if (spot != null) return spot;
+        return _spotMgr.SpotList[0];
+    }
+
     IEnumerator<Wait> Arrive()
     {
-        var next = _spotMgr.NextBattle();
-        if (seenBy != Player)
-        {
-            // what was open when the player came is no news, but for the very first place
-            seenBy = Player;
-            seen.Clear();
-            foreach (var spot in Player.FindSpotAllByMainSpot()) if (spot.Info is not null) seen.Add(spot.Data.Index);
-            if (seen.Count == 1) seen.Clear();
-        }
-        var here = next != null ? next : _spotMgr.Current();
-        // where nobody has been yet, the road begins at the first place
-        _view.LookAt(WithQuests((here != null ? here : _spotMgr.SpotList[0]).Node.LocalPosition), glide: false);
+        _view.LookAt(WithQuests(Ahead().Node.LocalPosition), glide: false);
+        // a place that was won elsewhere is no news
         var fresh = _spotMgr.SpotList.FindAll(spot => !spot.IsLock
-            && spot.GetSpotClient() is { Info: not null, Data: var row }
-            && Player.IsMainSpot(row.SpotType) && seen.Add(row.Index));
+            && spot.GetSpotClient() is { Info.mClearLevel: 0, Data: var row }
+            && Player.IsMainSpot(row.SpotType) && UIBadgeMgr.Inst.IsUnseen(NEWS.SPOT, row.Index));
         if (fresh.Count == 0) yield break;
         foreach (var spot in fresh) _spotMgr.Reveal(spot, 0);
         // not behind popups
@@ -63,6 +56,7 @@ public sealed partial class UIMap
             yield return Wait.Frame;
         foreach (var spot in fresh)
         {
+            UIBadgeMgr.Inst.See(NEWS.SPOT, spot.GetSpotClient()!.Data.Index);
             _view.LookAt(spot.Node.LocalPosition, glide: true);
             for (float passed = 0; passed < Walk; passed += Clock.SmoothDelta)
             {

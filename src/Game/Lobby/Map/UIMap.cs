@@ -78,10 +78,9 @@ public sealed partial class UIMap : Component
         GotoCity();
     }
 
-    /// <summary>Tells of the region or the hour that the last victory has opened.</summary>
+    /// <summary>Tells of the region or the hour that has opened behind this map.</summary>
     public IEnumerator<Wait> NewAreaOpen(float time, DefaultDelegate? deleFinish)
     {
-        GameMgr.Inst.ShowNewAreaEffect = false;
         if (_openNextArea == null) { Log.Error("##[err] _openNextArea is null : "); yield break; }
         bool last = FirstBattle()?.StageNo1 == (int)DataMgr.Inst.GetFormulaValue(FORMULA.ENDZONENO);
         if (last && _currLevel == 2) yield break;

@@ -31,6 +31,8 @@ public sealed class UISpot : Component
     public SPOTTYPE SpotType => _type;
     /// <summary>A quest's marker stands over it.</summary>
     public bool HasQuest => _isOnGlow;
+    /// <summary>The story goes on here.</summary>
+    public bool HasStory { get; private set; }
     public SpotInfo_Client? GetSpotClient() => _fieldMapSpot;
 
     public bool IsLock
@@ -113,6 +115,7 @@ public sealed class UISpot : Component
         Node.SetActive(true);
         _questIndicatorBag.Add(_fieldMapSpot, questInfoClient, targetStageID, this, _uiSpotMgr);
         _isOnGlow = true;
+        HasStory |= questInfoClient.Data?.QuestGrade == QUESTGRADE.MAIN;
         _goArrow.Show(false);
         processGlow();
     }
@@ -120,7 +123,7 @@ public sealed class UISpot : Component
     public void ClearQuestIndicator()
     {
         if (_questIndicatorBag != null) _questIndicatorBag.Clear();
-        _isOnGlow = false;
+        _isOnGlow = HasStory = false;
         if (_type == SPOTTYPE.SUB) Node.SetActive(false);
     }
 
@@ -132,8 +135,19 @@ public sealed class UISpot : Component
         if (row.SpotType == SPOTTYPE.TUTORIAL)
             GameUIMgr.Inst.Ask(VisitTutorial, () => GameUIMgr.Inst.LoadSceneTutorialStage(0, 0));
         else if (Player.IsMainSpot(row.SpotType))
-            LobbyMgr.Inst.Enter(nameof(UIPopupStartStage), [_fieldMapSpot, null!, row.MainStageIndex]);
+        {
+            var (popup, parameters) = WayInto(_fieldMapSpot, null, row.MainStageIndex);
+            LobbyMgr.Inst.Enter(popup, parameters);
+        }
     }
+
+    /// <summary>The popup that leads to a battle at a place. Whoever asks for help there comes first, or the victory
+    /// wouldn't count for him.</summary>
+    public static (string Popup, object[] Parameters) WayInto(
+        SpotInfo_Client place, QuestInfo_Client? quest, int stage) =>
+        quest is null && Player.GetQuestListBy(place.Data.Index) is [var offer, ..]
+            ? (nameof(UIPopupQuestAccept), [offer, place.Data.Index])
+            : (nameof(UIPopupStartStage), [place, quest!, stage]);
 
     /// <summary>Says which battle opens a place of the road.</summary>
     public static void TellWhatComesFirst(SpotData row)

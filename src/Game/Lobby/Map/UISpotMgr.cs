@@ -103,6 +103,8 @@ public sealed class UISpotMgr : Component
     /// <summary>The first battle that waits to be won; null when all open ones are.</summary>
     public UISpot? NextBattle() => _spotList.Find(spot =>
         Player.FindSpot(IdOf(spot)) is { Info.mClearLevel: 0, Data.SpotType: var type } && Player.IsMainSpot(type));
+    /// <summary>The first place at which the story goes on.</summary>
+    public UISpot? Storyteller() => _spotList.Find(spot => spot.HasStory);
     /// <summary>Where the player is; null when that isn't on this map.</summary>
     public UISpot? Current() => Player.GetCurrSpot() is { Data.Index: var id } ? SpotOf(id) : null;
 

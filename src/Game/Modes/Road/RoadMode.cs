@@ -9,7 +9,8 @@ sealed class RoadMode : StageMode<Req_Stage_EndGame, Res_Stage_EndGame>
 {
     public override STAGE_TYPE Type => STAGE_TYPE.Normal;
     public override bool IsLesson => Player.GetCurrSpot() is { Data.SpotType: SPOTTYPE.TUTORIAL };
-    public override bool HasStars => Player.GetCurrSpot() is { } spot && Player.IsMainSpot(spot.Data.SpotType);
+    public override bool HasStars =>
+        Player.GetCurrSpot() is { IsOwnStage: true } spot && Player.IsMainSpot(spot.Data.SpotType);
     public override int RoomCount(StageRoomMgr scene) => DataMgr.Inst.GetStageData(StageID)?.HowManyRoom ?? 0;
     public override string Result => nameof(UIResultNormalStage);
     public override int Counted => ERR_ID.ERR_STAGE_END_GAME_NO_START_STAGE;

@@ -42,7 +42,7 @@ public sealed partial class UIResultNormalStage
     {
         var spot = Player.GetCurrSpot()!;
         int old = spot.Info!.mClearLevel;
-        bool main = Player.IsMainSpot(spot.Data.SpotType);
+        bool main = spot.IsOwnStage && Player.IsMainSpot(spot.Data.SpotType);
         _rank2.SetActive(main && old < 2);
         _rank3.SetActive(main && old < 3);
         if (!main || old > 2) return;
@@ -125,6 +125,7 @@ public sealed partial class UIResultNormalStage
         _listOpenContentDetailInfo.RemoveAt(0);
         if (next.Formula == FORMULA.OPEN_GAMBLEHAMMER)
         {
+            next.See();
             bool told = false;
             GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.UIGAMBLEHAMMER, () =>
             {
@@ -133,6 +134,6 @@ public sealed partial class UIResultNormalStage
             });
             if (told || GameUIMgr.Inst.IsTutorialing()) return;
         }
-        GameUIMgr.Inst.ShowUITooltipOpenContent(next.Title, next.Content, showTooltipNewOpenContent);
+        next.Show(showTooltipNewOpenContent);
     }
 }

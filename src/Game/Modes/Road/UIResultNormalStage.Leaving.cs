@@ -120,13 +120,10 @@ public sealed partial class UIResultNormalStage
     {
         if (MustWait(OnClick_NextStage)) return;
         Log.Info("##[Info]## next-stage button");
-        Game.ShowNewAreaEffect = false;
         Player.SetCurrSpot(_nextSpotIndex);
-        // whoever asks for help there comes first, or the victory wouldn't count for him
         Player.UpdateMyQuestList();
-        if (_nextQuestInfo is null && Player.GetQuestListBy(_nextSpotIndex) is [var offer, ..])
-            goToFieldMap(nameof(UIPopupQuestAccept), [offer, _nextSpotIndex]);
-        else goToFieldMap(nameof(UIPopupStartStage), [Player.GetCurrSpot()!, _nextQuestInfo!, _nextStageIndex]);
+        var (popup, parameters) = UISpot.WayInto(Player.GetCurrSpot()!, _nextQuestInfo, _nextStageIndex);
+        goToFieldMap(popup, parameters);
     }
 
     /// <summary>Back to the map, from the button or the back key. The stars play to their end first.</summary>

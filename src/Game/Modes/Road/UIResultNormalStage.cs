@@ -13,8 +13,6 @@ public sealed partial class UIResultNormalStage : StageResult<Res_Stage_EndGame>
     UIControlExpGrowth _uiControlExpGrowth = null!;
     StageData _stageData = null!;
     Res_Stage_EndGame _res_ResultStage = null!;
-    /// <summary>The place had never been cleared before.</summary>
-    bool _isFirstClear;
 
     public override bool IsGambling => _loot.Hammer.IsGambling;
 

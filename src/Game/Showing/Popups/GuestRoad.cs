@@ -84,6 +84,7 @@ static class GuestRoad
         foreach (var monster in DataMgr.Inst._npcDataTable)
             (monster.Life, monster.AttackMin, monster.AttackMax) = (monster.Life / 20, 1, 2);
         NetModule.GetCharacterList();
+        UIBadgeMgr.Inst.SeeAll();
         Player.SetCurrSpot(Offer(end).Data!.WhereisSpotIndex);
         LobbyMgr.Inst.ShowFieldMap();
     }
