@@ -1,3 +1,5 @@
+using System.IO.Compression;
+
 namespace Brightmere.ContentBuilder;
 
 /// <summary>
@@ -13,37 +15,47 @@ public sealed class StepCache(string folder)
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
             Environment.SpecialFolderOption.Create), "brightmere-steps"));
 
+    string PathOf(string digest) => Path.Combine(folder, digest + ".zip");
+
     /// <summary>Writes the files of a step that was done before; false when it wasn't.</summary>
     public bool Take(string digest, ContentOutput output)
     {
-        string made = Path.Combine(folder, digest);
-        if (!Directory.Exists(made)) return false;
-        foreach (string file in Directory.EnumerateFiles(made, "*", SearchOption.AllDirectories))
-            output.Write(Path.GetRelativePath(made, file), File.ReadAllBytes(file));
-        Directory.SetLastWriteTimeUtc(made, DateTime.UtcNow);
-        return true;
-    }
-
-    /// <summary>Keeps what a step has written. A full disk or another build that was faster is no fault.</summary>
-    public void Keep(string digest, ContentOutput output)
-    {
-        string made = Path.Combine(folder, digest), fresh = $"{made}.{Guid.NewGuid():N}";
+        string made = PathOf(digest);
+        if (!File.Exists(made)) return false;
         try
         {
-            var copy = new ContentOutput("", fresh);
-            foreach (string path in output.Written.Distinct()) copy.Write(path, output.Read(path));
-            if (Directory.Exists(fresh)) Directory.Move(fresh, made);
+            File.SetLastWriteTimeUtc(made, DateTime.UtcNow);
+            // an open file stays whole, whoever deletes it meanwhile
+            using var kept = ZipFile.OpenRead(made);
+            foreach (var file in kept.Entries)
+                output.Write(file.FullName, stream => { using var read = file.Open(); read.CopyTo(stream); });
+            return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is FileNotFoundException or InvalidDataException) { return false; }
+    }
+
+    /// <summary>Keeps what a step has written. A full disk is no fault.</summary>
+    public void Keep(string digest, ContentOutput output)
+    {
+        string made = PathOf(digest), fresh = $"{made}.{Guid.NewGuid():N}";
+        try
         {
-            if (Directory.Exists(fresh)) Directory.Delete(fresh, recursive: true);
+            Directory.CreateDirectory(folder);
+            using (var kept = ZipFile.Open(fresh, ZipArchiveMode.Create))
+                foreach (string path in output.Written.Distinct())
+                {
+                    using var file = kept.CreateEntry(path, CompressionLevel.NoCompression).Open();
+                    file.Write(output.Read(path));
+                }
+            File.Move(fresh, made, overwrite: true);
         }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { File.Delete(fresh); }
     }
 
     public void ForgetOld()
     {
         if (!Directory.Exists(folder)) return;
-        foreach (string made in Directory.EnumerateDirectories(folder))
-            if (Directory.GetLastWriteTimeUtc(made) < DateTime.UtcNow - kept) Directory.Delete(made, recursive: true);
+        foreach (string made in Directory.EnumerateFiles(folder))
+            if (File.GetLastWriteTimeUtc(made) < DateTime.UtcNow - kept) File.Delete(made);
     }
 }

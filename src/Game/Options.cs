@@ -48,8 +48,8 @@ public sealed record Options
                 "--script" => value is null ? $"{name} needs a file." : File.Exists(value) ? null
                     : $"There is no script {value}.",
                 "--server" => value is not null && IsAddress(value) ? null : $"{name} needs HOST:PORT.",
-                "--port" => int.TryParse(value, out int port) && port is >= 0 and <= 65535 ? null
-                    : $"{name} needs a number from 0 to 65535.",
+                "--port" => int.TryParse(value, out int port) && port is >= 0 and <= GameServer.LastPort
+                    ? null : $"{name} needs a number from 0 to {GameServer.LastPort}.",
                 "--listen" => IPAddress.TryParse(value, out _) ? null
                     : $"{name} needs an address of this machine, or 0.0.0.0 for all.",
                 "--class" => Enum.TryParse(value, true, out CHARACTERCLASS who) && who is >= CHARACTERCLASS.LAMBAST

@@ -1,6 +1,7 @@
 using Brightmere.Engine;
 using Brightmere.Game;
 using Brightmere.GameData;
+using Brightmere.Server.Storage;
 using Brightmere.Widgets;
 
 if (!Options.TryRead(args, out var options, out string? fault)) return Say(fault, 2);
@@ -11,9 +12,11 @@ var bench = Benchmarks.All.FirstOrDefault(each => each.Name == asked.FirstOrDefa
 if (options.Bench is not null && bench is null)
     return Say($"There is no benchmark \"{options.Bench}\". There are: {string.Join(", ", benchmarks)}.", 2);
 bool whole = bench?.WholeGame ?? !options.Serve && options.Show is null;
-if ((whole || options.Serve) && !Hosting.Claim(options.Data))
+if (whole && !Hosting.Claim(options.Data))
     return Say($"Brightmere is running already, with the files in {options.Data}.", 1);
-bool canSave = Hosting.Connect(options);
+if (whole && options.Server is null && Store.IsServed(options.Data))
+    return Say($"A server is running with the files in {options.Data}. Play on it with --server 127.0.0.1:PORT.", 1);
+bool canSave = Hosting.Connect(options, hasClaim: whole);
 Background.Awaited = options.Script is not null || bench is { OwnPace: true };
 if (options.Script is not null || !whole) Clock.Begin(ScriptedPlay.Day);
 if (options.Serve) return ServerAlone.Run(options);

@@ -8,7 +8,8 @@ namespace Brightmere.Server;
 public sealed class GameServer : IDisposable
 {
     /// <summary>A port travels with 16 bits and a sign.</summary>
-    const int FirstPort = 15001, LastPort = 32766;
+    public const int LastPort = 32766;
+    const int FirstPort = 15001;
 
     readonly CancellationTokenSource stopping = new();
     readonly Socket[] listeners;
@@ -39,29 +40,42 @@ public sealed class GameServer : IDisposable
             last = options.Port == 0 ? LastPort - 1 : options.Port;
         if (last is < 1 or > LastPort) throw new IOException($"The port must lie between 1 and {LastPort}.");
         var desk = new Desk(options);
-        for (int port = first; port <= last; port += 2)
-            if (Listen(options.Address, port) is { } game)
-            {
-                if (Listen(options.Address, port + 1) is { } web)
-                    return new GameServer(options, desk, [game, web], port);
-                game.Dispose();
-            }
-        desk.Dispose();
-        throw new IOException(options.Port == 0 ? "No port is free for the game server."
-            : $"Port {options.Port} or the one after it is in use.");
+        try
+        {
+            for (int port = first; port <= last; port += 2)
+                if (Listen(options.Address, port) is { } game)
+                {
+                    if (Listen(options.Address, port + 1) is { } web)
+                        return new GameServer(options, desk, [game, web], port);
+                    game.Dispose();
+                }
+            throw new IOException(options.Port == 0 ? "No port is free for the game server."
+                : $"Port {options.Port} or the one after it is in use.");
+        }
+        catch { desk.Dispose(); throw; }
     }
 
     /// <summary>Null when the port belongs to somebody else.</summary>
     static Socket? Listen(IPAddress address, int port)
     {
-        var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+        Socket? socket = null;
         try
         {
+            socket = new(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
             socket.Bind(new IPEndPoint(address, port));
             socket.Listen(512);
             return socket;
         }
-        catch (SocketException) { socket.Dispose(); return null; }
+        catch (SocketException e)
+        {
+            socket?.Dispose();
+            return e.SocketErrorCode switch
+            {
+                SocketError.AddressAlreadyInUse => null,
+                SocketError.AddressNotAvailable => throw new IOException($"{address} is no address of this machine."),
+                _ => throw new IOException($"Port {port} can't be opened: {e.Message}.")
+            };
+        }
     }
 
     /// <summary>Answers what it has taken on, writes the store and closes.</summary>

@@ -105,4 +105,23 @@ public sealed class ContentBuildTests : IDisposable
         static string Digest(Delegate code) =>
             CodeDigest.Of(code, typeof(ContentBuildTests).GetMethod(nameof(Dispose))!).Digest;
     }
+
+    [Fact]
+    public async Task A_kept_step_is_whole_or_not_there_while_others_forget_it()
+    {
+        string[] paths = [.. Enumerable.Range(0, 50).Select(i => $"{i % 7}/{i}.txt")];
+        string kept = Path.Combine(root, "cache");
+        var cache = new StepCache(kept);
+        var made = new ContentOutput(root, Output);
+        foreach (string path in paths) made.Write(path, path);
+        for (int round = 0; round < 30; round++)
+        {
+            cache.Keep("step", made);
+            foreach (string file in Directory.GetFiles(kept)) File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch);
+            var copy = new ContentOutput(root, Path.Combine(root, $"copy{round}"));
+            var forgetting = round == 0 ? Task.CompletedTask : Task.Run(cache.ForgetOld);
+            Assert.Equal(cache.Take("step", copy) || round == 0, copy.Written.Count() == paths.Length);
+            await forgetting;
+        }
+    }
 }

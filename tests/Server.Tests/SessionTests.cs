@@ -76,6 +76,29 @@ public sealed class SessionTests : ServerTest
         Assert.NotEqual(((System.Net.IPEndPoint)taken.LocalEndpoint).Port, second.WebPort);
     }
 
+    [Fact]
+    public async Task Whoever_runs_a_server_hears_of_a_wrong_address_and_of_mistakes_in_the_notice()
+    {
+        Assert.Contains("no address", Assert.Throws<IOException>(() => GameServer.Start(new()
+        {
+            Data = SmallWorld.Data, Address = System.Net.IPAddress.Parse("203.0.113.7")
+        })).Message);
+
+        using var client = new HttpClient();
+        foreach (var (notice, mistake) in new[]
+        {
+            ("""{ "EventAlert": true, "US": "Hello" }""", null), ("""{ "EventAlert": true, }""", "comma"),
+            ("""{ "EventAlart": true }""", "EventAlart"), ("""{ "Ver": "1.1" }""", "Ver")
+        })
+        {
+            File.WriteAllText(Path.Combine(Folder, "notice.json"), notice);
+            for (int i = 0; i < 2; i++)
+                Assert.Equal(notice, await client.GetStringAsync($"http://127.0.0.1:{Server.WebPort}/notice.json"));
+            Assert.Equal(mistake is null ? 0 : 1, Faults.Count(fault => fault.Contains(mistake ?? "")));
+            Faults.Clear();
+        }
+    }
+
     /// <summary>The nearest one that no server of another test holds: those may close theirs meanwhile.</summary>
     System.Net.Sockets.TcpListener TakeWebPort()
     {

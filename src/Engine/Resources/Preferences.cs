@@ -15,12 +15,14 @@ public static class Preferences
     static bool changed, failed;
 
     /// <summary>Reads the settings from a file, which need not exist. Without one they live in memory only.</summary>
-    public static void Open(string? path)
+    /// <param name="toRead">The file is somebody else's, and what is changed lives in memory.</param>
+    public static void Open(string? path, bool toRead = false)
     {
         Flush(again: true);
         values.Clear();
-        (file, changed, failed) = (path, false, false);
+        (file, changed, failed) = (toRead ? null : path, false, false);
         if (path is null) return;
+        if (toRead) { if (!Read(path)) Read(path + Copy); return; }
         if (!File.Exists(path))
         {
             if (changed = Read(path + Copy)) Log.Warning($"The settings in {path} are gone and taken from their copy.");

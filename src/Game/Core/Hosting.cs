@@ -48,34 +48,32 @@ public static class Hosting
 
     static FileStream? claim;
 
-    /// <summary>Keeps a player's folder for this game until it ends, however that happens.
-    /// False when another one has it.</summary>
+    /// <summary>Keeps a player's settings for this game until it ends, however that happens.
+    /// False when another one has them.</summary>
     public static bool Claim(string folder)
     {
-        const int unixHeld = 11, macHeld = 35, windowsHeld = unchecked((int)0x80070020);
         try
         {
             Directory.CreateDirectory(folder);
-            claim = new(Path.Combine(folder, ".running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            return true;
+            claim = Server.Storage.Claim.Take(Path.Combine(folder, ".running"));
+            return claim is not null;
         }
         // a folder that can't be written is no other game's
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            return e.HResult is not (unixHeld or macHeld or windowsHeld);
-        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return true; }
     }
 
-    /// <summary>Opens the content and the player's files. When these can't be written the answer is false;
-    /// the game goes on and saves nothing.</summary>
-    public static bool Connect(Options options)
+    /// <summary>Opens the content and the player's settings. When these can't be written the answer is false;
+    /// the game goes on and saves nothing. Only who has claimed them writes there.</summary>
+    public static bool Connect(Options options, bool hasClaim)
     {
         foreach (string folder in options.Content) Resources.Mount(folder);
         GameHost.WritableFolder = options.Data;
+        string settings = Path.Combine(options.Data, "preferences.json");
+        if (!hasClaim) { Preferences.Open(settings, toRead: true); return false; }
         try
         {
             Preferences.Try(options.Data);
-            Preferences.Open(Path.Combine(options.Data, "preferences.json"));
+            Preferences.Open(settings);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -15,7 +15,8 @@ static class ServerAlone
             if (!data.LoadGameDataFromResources(null) || !data.LoadStringDataFromResources(null)) return 1;
             using var server = GameServer.Start(new ServerOptions
             {
-                Data = data, DataFolder = options.Data, Address = options.Listen, Port = options.Port
+                Data = data, DataFolder = options.Data, Address = options.Listen, Port = options.Port,
+                Log = line => Console.Error.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {line}")
             });
             using var end = new ManualResetEventSlim();
             void Stop(PosixSignalContext signal) { signal.Cancel = true; end.Set(); }

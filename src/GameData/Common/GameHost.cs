@@ -28,7 +28,10 @@ public static class GameHost
         // a new user's folder doesn't exist yet
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
             Environment.SpecialFolderOption.DoNotVerify), "Brightmere");
-    public static string Version = "1.0";
+
+    /// <summary>A decimal number. It rises with every change that older builds can't play with, so that a notice can
+    /// keep them out.</summary>
+    public static string Version = "1.1";
 
     /// <summary>Takes the content from a folder.</summary>
     public static void UseContent(string folder) => ReadContent = path =>

@@ -12,7 +12,13 @@ namespace Brightmere.Server.Network;
 sealed class WebDoor(ServerOptions options, World world)
 {
     const string Support = "/support/";
+    /// <summary>A notice that says nothing, with all that one can say.</summary>
+    const string Silence = """
+        {"TryVer":0,"TryServerAddr":"","Ver":0,"EventAlert":false,
+        "KR":"","CN":"","DE":"","FR":"","ID":"","JP":"","PT":"","RU":"","TH":"","TW":"","US":"","VN":""}
+        """;
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+    string lastMistake = "";
 
     /// <summary>Reads one request, answers it and hangs up.</summary>
     public async Task Serve(Guest guest, bool hasRoom)
@@ -62,15 +68,38 @@ sealed class WebDoor(ServerOptions options, World world)
     string Notice()
     {
         string? own = options.DataFolder is { } folder ? Path.Combine(folder, "notice.json") : null;
-        if (own is not null && File.Exists(own))
-            try { return File.ReadAllText(own); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                options.Log($"notice.json can't be read: {e.Message}");
-            }
-        return """
-            {"TryVer":0,"TryServerAddr":"","Ver":0,"EventAlert":false,
-            "KR":"","CN":"","DE":"","FR":"","ID":"","JP":"","PT":"","RU":"","TH":"","TW":"","US":"","VN":""}
-            """;
+        if (own is null || !File.Exists(own)) return Silence;
+        string text = Silence, mistake;
+        try
+        {
+            text = File.ReadAllText(own);
+            mistake = MistakeIn(text);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { mistake = e.Message; }
+        // everybody asks for it, and once is enough
+        if (Interlocked.Exchange(ref lastMistake, mistake) != mistake && mistake != "")
+            options.Log($"Players don't see all of notice.json: {mistake}");
+        return text;
+    }
+
+    /// <summary>What a player's game won't understand, or nothing.</summary>
+    static string MistakeIn(string notice)
+    {
+        try
+        {
+            using var usual = JsonDocument.Parse(Silence);
+            using var own = JsonDocument.Parse(notice);
+            foreach (var line in own.RootElement.EnumerateObject())
+                if (!usual.RootElement.TryGetProperty(line.Name, out var value))
+                    return $"there is no \"{line.Name}\".";
+                else if (KindOf(value) != KindOf(line.Value))
+                    return $"\"{line.Name}\" can't be {line.Value.GetRawText()}.";
+            return "";
+        }
+        catch (JsonException e) { return e.Message; }
+        catch (InvalidOperationException) { return "it must begin with {."; }
+
+        static JsonValueKind KindOf(JsonElement value) =>
+            value.ValueKind == JsonValueKind.False ? JsonValueKind.True : value.ValueKind;
     }
 }

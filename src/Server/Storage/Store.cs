@@ -49,6 +49,18 @@ public sealed class Store : IDisposable
         return command;
     }
 
+    /// <summary>Whether a server is running with the store in a folder.</summary>
+    public static bool IsServed(string folder)
+    {
+        try
+        {
+            using var claim = StoreFile.Claim(folder);
+            return claim is null;
+        }
+        // nothing can be written there
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
+    }
+
     /// <summary>An owner's section, to read and to change. One that was never written is new.</summary>
     public T Get<T>(long owner) where T : class, new()
     {

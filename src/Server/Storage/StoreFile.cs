@@ -39,8 +39,7 @@ sealed class StoreFile
         if (folder is null) { Database = Connect(":memory:"); return; }
         Directory.CreateDirectory(folder);
         (this.folder, file) = (folder, Path.Combine(folder, "server.db"));
-        claim = Claim.Take(Path.Combine(folder, ".serving"))
-            ?? throw new IOException($"Another server is running with the store in {folder}.");
+        claim = Claim(folder) ?? throw new IOException($"Another server is running with the store in {folder}.");
         try
         {
             foreach (string left in Directory.GetFiles(folder, $"server*{Unfinished}*")) Delete(left);
@@ -55,6 +54,9 @@ sealed class StoreFile
             throw new IOException($"The server's store in {folder} can't be opened: {e.Message}");
         }
     }
+
+    /// <summary>Keeps the store in a folder for one server. Null when another one has it.</summary>
+    public static FileStream? Claim(string folder) => Storage.Claim.Take(Path.Combine(folder, ".serving"));
 
     static SqliteConnection Connect(string path)
     {

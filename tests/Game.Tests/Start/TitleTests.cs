@@ -67,15 +67,15 @@ public sealed class TitleTests : GameTest
     }
 
     [Theory]
-    [InlineData("""{"Ver":1.0}""", "btnGuest", "127.0.0.1")]
+    [InlineData("""{"Ver":NOW}""", "btnGuest", "127.0.0.1")]
     [InlineData("no notice at all", "btnGuest", "127.0.0.1")]
-    [InlineData("""{"Ver":1.1,"EventAlert":true}""", "btn_ok", "127.0.0.1")]
-    [InlineData("""{"TryVer":1.0,"TryServerAddr":"127.0.0.9","Ver":1.1,"EventAlert":true}""", "btnGuest", "127.0.0.9")]
-    [InlineData("""{"TryVer":1.0,"TryServerAddr":"no/address"}""", "btnGuest", "127.0.0.1")]
+    [InlineData("""{"Ver":99,"EventAlert":true}""", "btn_ok", "127.0.0.1")]
+    [InlineData("""{"TryVer":NOW,"TryServerAddr":"127.0.0.9","Ver":99,"EventAlert":true}""", "btnGuest", "127.0.0.9")]
+    [InlineData("""{"TryVer":NOW,"TryServerAddr":"no/address"}""", "btnGuest", "127.0.0.1")]
     [InlineData("""{"EventAlert":true,"US":"A fair in Lowgate"}""", "btnNews", "127.0.0.1")]
     public void The_notice_decides_what_comes_before_the_login(string notice, string shown, string address)
     {
-        File.WriteAllText(Path.Combine(folder, "notice.json"), notice);
+        File.WriteAllText(Path.Combine(folder, "notice.json"), notice.Replace("NOW", GameHost.Version));
         Scenes.Load("Title");
         Until(shown);
         Frames(30);
