@@ -37,6 +37,30 @@ public sealed class ChallengeTests : LobbyTest
     }
 
     [Fact]
+    public void The_towers_tickets_and_the_time_until_the_next_change_in_one_frame()
+    {
+        const int allThere = 109015, next = 130013, held = 130014;
+        Texts.Source = id => id switch { allThere => "full", next => "next in {0}:{1}", held => "{0} of {1}", _ => "" };
+        try
+        {
+            Lobby.OpenUIPopup(nameof(UIPopupInfiniteTower), []);
+            var tower = Lobby.GetUIPopupBy(nameof(UIPopupInfiniteTower))!;
+            bool Says(string text) => tower.Node.GetComponentsInChildren<Label>().Exists(l => l.Text.StartsWith(text));
+            Assert.True(Says("full"));
+            int all = Player.InfiniteTowerTicketCount;
+            tower.Node.Send("OnClick_GoldChest");
+            Answer("OnButtonYes");
+            for (int i = 0; i < 90; i++)
+            {
+                Frames(1);
+                Assert.Equal(Player.InfiniteTowerTicketCount == all, Says("full"));
+            }
+            Assert.True(Says($"{all - 1} of") && Says("next in"));
+        }
+        finally { Texts.Source = id => DataMgr.Inst.GetStringNameData(id); }
+    }
+
+    [Fact]
     public void A_new_world_boss_is_news_once()
     {
         DataMgr.Inst.Add(new FormulaData { Name = FORMULA.WB_DISPLAYBADGE_LEVEL, Value = 1, MinLv = 0, MaxLv = 9999 });

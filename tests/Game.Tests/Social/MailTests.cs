@@ -63,6 +63,17 @@ public sealed class MailTests : LobbyTest
             new PostDetailInfo(new Post_SystemGift { mTitleStringID = text, mTitle = sent }).PostInfo.mTitle);
 
     [Fact]
+    public void Letters_that_come_while_the_shop_lies_above_are_there_when_it_closes()
+    {
+        var mail = Open("OnClick_FriendPoint");
+        Lobby.OpenUIPopup(nameof(UIPopupShop), []);
+        Wave(2);
+        Lobby.CloseUIPopup(nameof(UIPopupShop));
+        Frames(1);
+        Assert.Equal((2, true), (Rows(mail), mail.Node.FindDeep("btnAll")!.ActiveInHierarchy));
+    }
+
+    [Fact]
     public void A_gift_is_taken_once_and_its_letter_goes()
     {
         Wave(3);
