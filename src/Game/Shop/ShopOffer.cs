@@ -52,7 +52,12 @@ public abstract class ShopOffer : BasePopup
     bool ShowPrice() => NetModule.Shop_GetPackageItemInfo() is { mResult: 0 } offers
         && _product.Init(Node, ShopItem_Client.Of(_shopData!, offers, null));
 
-    protected override bool Refresh() => ShowPrice();
+    /// <summary>What was bought above isn't offered any more.</summary>
+    protected override bool Refresh()
+    {
+        if (!ShowPrice()) Leave();
+        return true;
+    }
 
     protected static string Notice(ShopData product) => DataMgr.Inst.GetStringDescData(product.NoticeStringIndex) ?? "";
 

@@ -39,8 +39,9 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
 
     protected override bool Refresh()
     {
+        if (Bag.GetEquipItemByItemIdx(ItemIdx) is null) return false;
         refreshUI();
-        return Bag.GetEquipItemByItemIdx(ItemIdx) is not null;
+        return true;
     }
 
     void refreshUI()
