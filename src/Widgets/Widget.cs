@@ -70,7 +70,8 @@ public abstract class Widget : Element
     protected internal abstract void Draw(Canvas canvas, in Rect box, in Color color);
 
     /// <summary>The smallest box around all widgets at and below an object, in the space of another one; zero without
-    /// widgets. Whether the object itself hangs below something hidden doesn't matter.</summary>
+    /// widgets. Effects go beyond what they adorn and take no room. Whether the object itself hangs below something
+    /// hidden doesn't matter.</summary>
     public static Bounds BoundsOf(Node content, Node space, bool includeInactive = true)
     {
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);
@@ -83,7 +84,7 @@ public abstract class Widget : Element
             if (!includeInactive && !node.ActiveSelf) return;
             Span<Vector3> corners = stackalloc Vector3[4];
             for (int i = 0; i < node.Components.Count; i++)
-                if (node.Components[i] is Widget widget && (includeInactive || widget.Enabled))
+                if (node.Components[i] is Widget widget and not EffectView && (includeInactive || widget.Enabled))
                 {
                     widget.GetWorldCorners(corners);
                     foreach (var corner in corners)

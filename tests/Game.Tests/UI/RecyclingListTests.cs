@@ -13,6 +13,9 @@ public sealed class RecyclingListTests : GameTest
         var box = node.AddComponent<Sprite>();
         (box.Width, box.Height) = (100, 100);
         node.AddComponent<Row>();
+        // it shines over the neighbours, and makes no list longer
+        var shine = new Node("shine", node).AddComponent<EffectView>();
+        (shine.Width, shine.Height) = (180, 180);
     });
     int fills;
 
@@ -63,6 +66,7 @@ public sealed class RecyclingListTests : GameTest
     {
         var list = Make<UIDraggableRecyclePanel>(perLine);
         Fill(list, 1000);
+        Assert.Equal(MathF.Ceiling(1000f / perLine) * 100, list.Bounds.Size.Y);
         Assert.Equal(5 * perLine, list.GetItemCount());
         AssertWhole(list, 1000);
         var cells = Rows(list).Select(r => r.Node).ToHashSet();
