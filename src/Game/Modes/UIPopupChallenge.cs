@@ -7,14 +7,15 @@ namespace Brightmere.Game;
 /// <summary>The ways to measure oneself against others. Closing it leads to the city.</summary>
 public sealed class UIPopupChallenge : BasePopup
 {
-    const int ArenaLocked = 106045;
+    const int WinFirst = 106045;
 
     ExUIBadgeButton _btnCorpsBattle = null!, _btnWorldBoss = null!;
     /// <summary>Today's boss.</summary>
     Picture _textureWorldBoss = null!;
-    Node _goLightEffectArena = null!, _goArenaBtnLock = null!, _aboutArena = null!;
-    ExLabel _lbArenaBtnLock = null!;
-    bool _lockArena;
+    Node _goLightEffectArena = null!, _goArenaBtnLock = null!, _aboutArena = null!,
+        _towerLock = null!, _aboutTower = null!;
+    ExLabel _lbArenaBtnLock = null!, _towerOpensWith = null!;
+    bool _lockArena, _lockTower;
 
     public override bool Init(object[] paramList)
     {
@@ -31,12 +32,19 @@ public sealed class UIPopupChallenge : BasePopup
 
     void checkOpenContent() => Guarded(() =>
     {
-        _lockArena = GlobalFunction.IsLockContent(FORMULA.OPEN_ARENA);
-        _goArenaBtnLock.SetActive(_lockArena);
-        _aboutArena.SetActive(!_lockArena);
+        _lockArena = ShowLock(FORMULA.OPEN_ARENA, _goArenaBtnLock, _aboutArena, _lbArenaBtnLock);
+        _lockTower = ShowLock(FORMULA.OPEN_TOWER, _towerLock, _aboutTower, _towerOpensWith);
         _goLightEffectArena.SetActive(UIBadgeMgr.Inst.CheckNewOpenContentID(FORMULA.OPEN_ARENA));
-        if (_lockArena) _lbArenaBtnLock.Text = GlobalFunction.TextOfLock(ArenaLocked, FORMULA.OPEN_ARENA);
     });
+
+    static bool ShowLock(FORMULA opens, Node shade, Node about, ExLabel reason)
+    {
+        bool locked = GlobalFunction.IsLockContent(opens);
+        shade.SetActive(locked);
+        about.SetActive(!locked);
+        if (locked) reason.Text = GlobalFunction.TextOfLock(WinFirst, opens);
+        return locked;
+    }
 
     void corpBattleBadgeCheck() =>
         _btnCorpsBattle.ShowBadegeNew(UIBadgeMgr.Inst.CheckCorpsBattle(LobbyMgr.Inst.ListCorpsBattle));
@@ -64,7 +72,10 @@ public sealed class UIPopupChallenge : BasePopup
         UIBadgeMgr.Inst.RemoveOpenContent(FORMULA.OPEN_ARENA);
     }
 
-    void OnClick_InfiniteTower() => LobbyMgr.Inst.Enter(nameof(UIPopupInfiniteTower), []);
+    void OnClick_InfiniteTower()
+    {
+        if (!_lockTower) LobbyMgr.Inst.Enter(nameof(UIPopupInfiniteTower), []);
+    }
 
     public override void OnClick_Exit()
     {

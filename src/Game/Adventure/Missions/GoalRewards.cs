@@ -46,7 +46,7 @@ sealed class GoalRewards
         foreach (var (type, amount) in rewards)
             if (type is REWARDTYPE.ITEM or REWARDTYPE.GACHA) places++;
             else if (GlobalFunction.CheckFullGoodsByTakeReward(type, amount)) return false;
-        return places == 0 || !Player.GetItemMgr().CheckInventoryFullByAddCount(places);
+        return places == 0 || !Player.GetItemMgr().CheckInventoryFullByAddCount(places - 1);
     }
 
     static void Rise(Res_Mission_Reward reply)

@@ -35,7 +35,7 @@ public sealed partial class UISearchMap
     /// <summary>Welcomes scouts, as long as there is room for what they carry.</summary>
     public void GetSearchResultByNetModule(List<SearchMap_Dispatch_Result> listDispatch)
     {
-        if (listDispatch.Count == 0 || Player.GetItemMgr().CheckInventoryFullByAddCount(listDispatch.Count)) return;
+        if (listDispatch.Count == 0 || Player.GetItemMgr().CheckInventoryFullByAddCount(listDispatch.Count - 1)) return;
         _listDispatchResult = listDispatch;
         if (!GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoods, REWARDTYPE.GOLD, REWARDTYPE.RUBY))
             netModuleBySearchResult();

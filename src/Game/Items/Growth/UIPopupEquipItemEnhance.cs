@@ -255,6 +255,11 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
             GameUIMgr.Inst.Refuse(NothingChosen);
             return;
         }
+        SpareEnhanced(_targetMaterialList.MaterialList, Enhance);
+    }
+
+    void Enhance()
+    {
         SetBusy(true);
         var reply = NetModule.Equip_Reinforce(_equipItemClient.ItemIdx, _cost, _argMaterialItem);
         if (!IsGranted(reply)) { Redraw(); return; }

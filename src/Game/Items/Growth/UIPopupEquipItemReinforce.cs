@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 public sealed class UIPopupEquipItemReinforce : UIPopupInventoryModifyItemBase
 {
     const string Clip = "eauip_expansion";
-    const int NothingChosen = 108118, AskEnhanced = 108117;
+    const int NothingChosen = 108118;
 
     Label _lblCurLevel = null!, _lblNextLevel = null!;
     int _cost;
@@ -43,8 +43,7 @@ public sealed class UIPopupEquipItemReinforce : UIPopupInventoryModifyItemBase
     {
         if (_isProgressing) return;
         if (Bag.GetEquipItemByItemIdx(_materialItemIdx) is not { } twin) Tell(NothingChosen);
-        else if (twin.EnhanceLevel < 2) onConfirmReinforce();
-        else AskFirst(Words.Of(AskEnhanced), onConfirmReinforce);
+        else SpareEnhanced([twin], onConfirmReinforce);
     }
 
     void onConfirmReinforce()

@@ -12,7 +12,7 @@ namespace Brightmere.Game;
 public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyItemBase
 {
     const string Clip = "eauip_subability";
-    const int Locked = 108130, NotEnough = 112612;
+    const int Locked = 108130, NotEnough = 112612, NothingChosen = 108118;
 
     Label _lockMaxCountLabel = null!;
     Toggle[] _lockButtons = [];
@@ -156,9 +156,19 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
     {
         if (_isProgressing) return;
         var player = GameMgr.Inst.UserInfo;
-        if (_materialItemIdx == 0) { Tell(NotEnough); return; }
+        if (_materialItemIdx == 0)
+        {
+            Tell(_dragPanelMaterialItems.GetItemCount() > 0 ? NothingChosen : NotEnough);
+            return;
+        }
         if (player.Ruby < NeededRubies) { GlobalFunction.CheckGoodsInSufficient(CURRENCY.RUBY, NeededRubies); return; }
+        SpareEnhanced([Chosen], Roll);
+    }
+
+    void Roll()
+    {
         SetBusy(true);
+        var player = GameMgr.Inst.UserInfo;
         var locked = new List<byte>();
         for (byte slot = 0; slot < _lockButtons.Length; slot++) if (_lockButtons[slot].Value) locked.Add(slot);
         var reply = NetModule.Equip_ResetSubability(_equipItemClient.ItemIdx, _materialItemIdx, NeededRubies, locked);

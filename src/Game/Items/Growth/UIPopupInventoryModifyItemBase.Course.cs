@@ -41,6 +41,15 @@ public abstract partial class UIPopupInventoryModifyItemBase
         }, false);
     }
 
+    /// <summary>Asks once before pieces are used up that somebody has enhanced.</summary>
+    protected void SpareEnhanced(IEnumerable<BaseItem_Client?> used, Action yes)
+    {
+        const int askEnhanced = 108117, enhanced = 2;
+        if (used.Any(unit => unit is EquipItem_Client { EnhanceLevel: >= enhanced }))
+            AskFirst(Words.Of(askEnhanced), yes);
+        else yes();
+    }
+
     /// <summary>Tells the player of a refusal, after which the window works on.</summary>
     protected bool IsGranted(ResBase? reply)
     {
