@@ -29,7 +29,7 @@ public sealed class StatisticsTests
                 Index = level, StructCLASSSTATGROUP = [new(), new(), new()
                 {
                     CharacterClass = CHARACTERCLASS.REAPER, Attack = 10 * level, Armor = 300,
-                    Life = 100 * level, CriticalDamage = 1.5f
+                    Life = 100 * level, CriticalDamage = 1.5f, AttackSpeed = 1
                 }]
             });
         data.Add(new FormulaData { Name = FORMULA.LIMIT_DEFRATE, Value = 0.6, MinLv = 1, MaxLv = 50 });
@@ -129,6 +129,25 @@ public sealed class StatisticsTests
         Assert.Equal(usual / 2, Taken(CHARACTERGRADE.BOSS, 400), 0.5f);
         Assert.Equal(usual / 2, Taken(CHARACTERGRADE.ACE, 400), 0.5f);
         Assert.Equal(usual * 0.8f, Taken(CHARACTERGRADE.NORMAL, 0, curse: 0.2f), 0.5f);
+    }
+
+    /// <summary>Equipment is chosen by this number, so it must rise as much as the blows do.</summary>
+    [Theory]
+    [InlineData(ABILITY.INC_ATTACK, 40)]
+    [InlineData(ABILITY.INC_PENETRATEDMG, 20)]
+    [InlineData(ABILITY.INC_ALLELEMENTDAMAGE, 20)]
+    [InlineData(ABILITY.INC_CRITICALHITCHANCE, 0.3f)]
+    [InlineData(ABILITY.INC_SKILLDMGRATE, 0.2f)]
+    public void Power_counts_what_blows_deal(ABILITY ability, float value)
+    {
+        (data.CriticalHitChance_Max, monster.Armor) = (1, 25); // a fifth is held back
+        var (plain, strong) = (Reaper(), Reaper());
+        strong.GetAbilityMgr().AddAbility(ability, value, true);
+        double gain = Mean(strong) / Mean(plain), told = Power.OfBlows(strong) / Power.OfBlows(plain);
+        Assert.InRange(told, gain * 0.96, gain * 1.04);
+
+        double Mean(CharacterProperty hero) => Enumerable.Range(0, 5000).Average(_ =>
+            DamageCalculator.Calculate(hero, Monster(), Slash(), default, new DamageResult(), data));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
 using Brightmere.Widgets;
@@ -64,14 +65,25 @@ static class EquipmentView
         container.Init();
         container.SetMainAbility(0, item.MainAbilityType, item.MainAbilityValue, colors.ColorMainAbil,
             grown.MainAbilityValue, colors.ColorNewAbil);
+        int line = 0;
+        for (int i = 0; i < item.FixedSubAbilityCount; i++)
+            if (item.GetFixedSubAbilityType(i) is not ABILITY.NONE and var type)
+                Compare(type, item.GetFixedSubAbilityValue(i), grown.GetFixedSubAbilityValue(i),
+                    colors.ColorFixedSubAbil);
         for (int i = 0; i < item.RandomSubAbilityCount; i++)
             if (item.GetRandomSubAbilityType(i) is not ABILITY.NONE and var type)
-            {
-                float now = item.GetRandomSubAbilityValue(i, 0), then = grown.GetRandomSubAbilityValue(i, 0);
-                container.SetSubAbility(i, type, now, colors.ColorRandomSubAbil,
-                    then, then < now ? colors.ColorBadAbil : colors.ColorNewAbil);
-            }
+                Compare(type, item.GetRandomSubAbilityValue(i, 0), grown.GetRandomSubAbilityValue(i, 0),
+                    colors.ColorRandomSubAbil);
         container.Sort();
+
+        // what reads the same before and after has neither risen nor fallen
+        void Compare(ABILITY type, float now, float then, Color color)
+        {
+            bool same = Words(now) == Words(then);
+            container.SetSubAbility(line++, type, now, color, then,
+                same ? color : then < now ? colors.ColorBadAbil : colors.ColorNewAbil);
+            string Words(float value) => GlobalFunction.ChangeAbilityToString(type, value);
+        }
     }
 
     public static void ShowSet(EquipItem_Client item, UIGameSetItemAbilityInfo set) =>

@@ -10,7 +10,7 @@ namespace Brightmere.Game.Tests;
 /// so that the server refuses them all.</summary>
 public sealed class ForgeTests : LobbyTest
 {
-    const int AskStar = 108074, AskBoth = 108139;
+    const int AskStar = 108074, AskBoth = 108139, AskEnhanced = 108117;
     const long Target = 900, Spare = 901, Tickets = 902, Powder = 903;
 
     readonly EquipItem_Client target;
@@ -20,6 +20,7 @@ public sealed class ForgeTests : LobbyTest
         foreach (var row in DataMgr.Inst._equipItemDataTable) row.ItemType = ITEMTYPE.EQUIPMENT;
         DataMgr.Inst.Add(new StringData { Index = AskStar, NameUS = "a star" },
             new StringData { Index = AskBoth, NameUS = "both" },
+            new StringData { Index = AskEnhanced, NameUS = "enhanced" },
             new StringData { Index = ERR_ID.ERR_EQUIP_COMPOSE_LOCK_ITEM, NameUS = "locked" });
         Enter(SmallWorld.Swordhand);
         Put(Target, 1);
@@ -88,6 +89,24 @@ public sealed class ForgeTests : LobbyTest
         Assert.Contains($"[{ERR_ID.ERR_EQUIP_COMPOSE_NOT_EXIST_ITEM1}]", Box);
         Answer("OnButtonConfirm");
         AssertUnchanged(window);
+    }
+
+    [Fact]
+    public void An_enhanced_piece_is_used_up_only_after_a_question()
+    {
+        var forge = Open<UIPopupEquipItemEnhance>();
+        Refuse(forge, forge.OnClick_Enhance);
+        var rolling = Open<UIPopupEquipItemSubAbilityChange>();
+        Refuse(rolling, rolling.OnClick_Reset);
+
+        void Refuse(UIPopupInventoryModifyItemBase window, Action use)
+        {
+            Choose(window, Spare);
+            use();
+            Assert.Contains("enhanced", Box);
+            Answer("OnButtonNo");
+            AssertUnchanged(window);
+        }
     }
 
     [Fact]

@@ -66,21 +66,30 @@ public sealed partial class UIPopupMask
     /// <summary>Shows what the hero is worth, and what another mask would change.</summary>
     void refreshCurMetaInfo(MaskItem_Client? other)
     {
-        if (Player.ActiveCharacterSlot?.CharProp is not { } power) return;
-        float[] now =
-            [power.GetAttackPower(false, false, false), power.GetBaseArmorPower(false, false, false), power.GetLife()];
+        if (Player.ActiveCharacterSlot is not { CharProp: { } power, Info: var info }) return;
+        float[] now = Worth(power), before = WorthWith(info.mUseMaskID),
+            then = other is null ? before : WorthWith(other.ItemData.Index);
         for (int i = 0; i < powers.Length; i++)
         {
             values[i].Text = GlobalFunction.ChangeAbilityToString(powers[i], now[i]);
-            float change = ValueOf(other, i) - ValueOf(other is null ? null : Worn, i);
+            float change = then[i] - before[i];
             string sign = change > 0 ? "[00FF00](▲" : "[FF0000](▼",
                 amount = GlobalFunction.ChangeAbilityToString(powers[i], MathF.Abs(change));
             changes[i].Text = change == 0 ? "" : $"{sign}{amount})[-]";
         }
     }
 
-    static float ValueOf(MaskItem_Client? mask, int ability) =>
-        mask?.ItemData.StructMAINABILITYGROUP[ability].MainAbility_Value ?? 0;
+    static float[] Worth(CharacterProperty hero) =>
+        [hero.GetAttackPower(false, false, false), hero.GetBaseArmorPower(false, false, false), hero.GetLife()];
+
+    /// <summary>What the hero would be worth with another mask on.</summary>
+    static float[] WorthWith(int mask)
+    {
+        var now = Player.ActiveCharacterSlot!.CharProp!;
+        var hero = new CharacterProperty(now.GetPCData()!, now.Level);
+        ItemMgr.ApplyEquippedItemsToCharProp(hero, mask);
+        return Worth(hero);
+    }
 
     void SetCostumeButton(bool shown) => costume.SetActive(shown);
 
