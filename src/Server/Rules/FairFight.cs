@@ -22,9 +22,9 @@ public static class FairFight
     /// <summary>How much a client's clock may be ahead of the server's.</summary>
     static readonly TimeSpan tolerance = TimeSpan.FromSeconds(5);
 
-    /// <summary>The raiders that come in a second, and how many of them go home by the hand of one whose attack is
-    /// just what is asked for.</summary>
-    const double Raiders = 10, Beaten = 6;
+    /// <summary>The raiders that the strongest sends home in a second, and one whose attack is just what is asked for.
+    /// </summary>
+    const double Raiders = 10, Beaten = 4;
 
     /// <summary>The most that a hero takes from a foe in a second: nothing but critical blows, by the skill that his
     /// equipment raises most.</summary>
