@@ -347,9 +347,14 @@ public sealed partial class UITutorial : Component
         return true;
     }
 
-    /// <summary>Asks whether to leave the game; a lesson can't be left otherwise.</summary>
+    /// <summary>Ends a hint. A lesson can only be left with the game, so there it asks whether to do that.</summary>
     public void CheckBackButtonByTutorial()
     {
+        if (_curUITutorialPageInfo != null && _curUITutorialPageInfo.IsHint)
+        {
+            _curUITutorialPageInfo.OnClick();
+            return;
+        }
         UI.OnCameraUse(true);
         IsMsgBoxByApplicationQuit = true;
         if (InBattle) InGameMain.Inst.IsPaused = true;

@@ -40,6 +40,9 @@ public sealed partial class UITutorialPageInfo : Component
     /// <summary>The control that lay under the last tap.</summary>
     public Node? GoRealAction;
 
+    /// <summary>One of those for later, which ends at any tap.</summary>
+    public bool IsHint => _clickAreaType == ClickAreaType.Background && _tutorialData is { Tutorial_Type: 3 };
+
     static bool InBattle => UITutorial.InBattle;
 
     public void Init(UITutorial uiParent, TutorialData tutorialData)

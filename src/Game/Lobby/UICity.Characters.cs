@@ -105,6 +105,7 @@ public sealed partial class UICity
         yield return Wait.Frame;
         if (!PrefsMgr.Inst.IsFirstSelectClass()) { finishChangeClass(); yield break; }
         PrefsMgr.Inst.WriteFirstSelectClass();
+        showCharacterInfoUI();
         GameUIMgr.Inst.ShowMessageBox(AskTutorial, MODAL_TYPE.YESNO, onConfirmMoveTutorialStage, false);
     }
 

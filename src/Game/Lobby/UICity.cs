@@ -69,7 +69,9 @@ public sealed partial class UICity : BasePage
     {
         OnExp();
         GameUIMgr.Inst.SetImageByCharacterClass(_sprCharacter, Player.ActiveCharacterClass);
-        (_lblVIP.Text, _sprVIP.Art, _sprVIPNum.Art) = (Player.CurVIPString, Player.CurVIPImage, Player.CurVIPNumImage);
+        (_lblVIP.Text, _sprVIP.Art) = (Player.CurVIPString, Player.CurVIPImage);
+        // the lowest rank has no picture on which its number could stand
+        _sprVIPNum.Art = Player.CurVIPImage == "" ? "" : Player.CurVIPNumImage;
         _lblNickName.Text = Player.GetName();
         onRefreshFrameInfo();
         ItemMgr.ApplyEquippedItemsToCharProp();

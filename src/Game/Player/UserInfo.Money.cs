@@ -95,10 +95,10 @@ public sealed partial class UserInfo
         GambleHammer_DailyLimit = (int)data.GetFormulaValue(FORMULA.GAMBLEHAMMER_DAILYLIMIT);
 
         bool newFrame = false, newStamina = false;
+        _curVIPData = data.GetVIPData(VIPLevel);
         for (int level = 1; level <= VIPLevel; level++)
         {
             if (data.GetVIPData(level) is not { } row) continue;
-            if (level == VIPLevel) _curVIPData = row;
             foreach (var reward in row.StructREWARDGROUP)
                 switch (reward.Reward_Type)
                 {

@@ -127,7 +127,10 @@ public sealed class LobbyLessonTests : LobbyTest
         GameUIMgr.Inst.CheckTutorial(false);
         GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.UIGAMBLEHAMMER, () => told++);
         Assert.Equal((1, true), (told, Page != null));
-        Page!.OnClick();
-        Assert.Equal(2, told);
+        // the back key ends a hint as a tap does
+        Input.Press(Key.Escape, true);
+        Frames(1);
+        Input.Press(Key.Escape, false);
+        Assert.Equal((2, ""), (told, Box));
     }
 }

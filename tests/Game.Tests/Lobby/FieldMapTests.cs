@@ -198,6 +198,21 @@ public sealed class FieldMapTests : LobbyTest
         Assert.Equal(folded, Width());
     }
 
+    [Fact]
+    public void Who_waits_with_a_quest_stands_beside_the_menus()
+    {
+        Arrive(Id(0, 1));
+        Spot(2).Node.LocalPosition = new(420, -290, 0);
+        Spot(2).CreateQuestIndicator(new() { Data = new() }, 0);
+        Map.ShowCurrentPlace();
+        Frames(120);
+        Bounds On(Node node) => Widget.BoundsOf(node, Menu.Node, includeInactive: false);
+        var marker = On(Spot(2).Node.GetComponentInChildren<UIQuestIndicator>()!.Node);
+        Assert.InRange(marker.Center.X, -640, 640);
+        Assert.All(["btnInventory", "btnSkill", "btnMask", "btnWorldMap"],
+            name => Assert.False(On(Menu.Node.FindDeep(name)!).Intersects(marker)));
+    }
+
     [Theory]
     [InlineData(2560, 720)]
     [InlineData(700, 1000)]

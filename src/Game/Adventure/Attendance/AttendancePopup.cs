@@ -99,7 +99,7 @@ public abstract class AttendancePopup : BasePopup
 
     void onFinishedEffect()
     {
-        GameUIMgr.Inst.SystemMessage(Words.Of(InTheMail));
+        GameUIMgr.Inst.SystemMessageSmall(Words.Of(InTheMail));
         GameUIMgr.Inst.CheckAutoEquipPopup();
     }
 }

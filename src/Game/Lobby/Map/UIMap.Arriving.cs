@@ -7,29 +7,27 @@ namespace Brightmere.Game;
 public sealed partial class UIMap
 {
     const float Look = 0.5f, Walk = 0.7f;
-    /// <summary>How far apart places can lie that are seen together between the menus, and how much more room
-    /// their markers take above them than their names below.</summary>
-    const float SightWide = 780, SightTall = 280, Marker = 50;
 
     /// <summary>Shows the place to which something has led the player, rather than his next battle.</summary>
     public void ShowCurrentPlace()
     {
-        if (_spotMgr.Current() is { } here) _view.LookAt(here.Node.LocalPosition, glide: true);
+        if (_spotMgr.Current() is { } here) _view.LookAt(InSight(here), glide: true);
     }
 
-    /// <summary>Where to look to see a place and the quests around it. What is too far
-    /// away stays out of sight.</summary>
-    Vector3 WithQuests(Vector3 place)
+    /// <summary>Where to look to see a place, and between the menus also the quests around it and the city. What is too
+    /// far away stays out of sight.</summary>
+    Vector3 InSight(UISpot place)
     {
-        var (low, high) = (place, place);
+        const float needed = 10_000, quest = 500, city = 200, name = 100;
+        var sights = new List<MapView.Sight> { new(place.Node.LocalPosition, new(-90, -75, 180, 140), needed) };
         foreach (var spot in _spotMgr.SpotList)
         {
             if (!spot.HasQuest) continue;
-            var (lower, higher) =
-                (Vector3.Min(low, spot.Node.LocalPosition), Vector3.Max(high, spot.Node.LocalPosition));
-            if (higher.X - lower.X < SightWide && higher.Y - lower.Y < SightTall) (low, high) = (lower, higher);
+            sights.Add(new(spot.Node.LocalPosition, new(-50, -185, 100, 215), quest));
+            sights.Add(new(spot.Node.LocalPosition, new(-75, 33, 150, 27), name));
         }
-        return low == high ? place : (low + high) / 2 + Vector3.UnitY * Marker;
+        sights.Add(new(_btnCity.Node.LocalPosition, new(-60, -40, 120, 105), city));
+        return _view.Best(place.Node.LocalPosition, sights);
     }
 
     /// <summary>Where the road goes on: the next battle, or who tells the story before all others, or where the
@@ -43,7 +41,7 @@ public sealed partial class UIMap
 
     IEnumerator<Wait> Arrive()
     {
-        _view.LookAt(WithQuests(Ahead().Node.LocalPosition), glide: false);
+        _view.LookAt(InSight(Ahead()), glide: false);
         // a place that was won elsewhere is no news
         var fresh = _spotMgr.SpotList.FindAll(spot => !spot.IsLock
             && spot.GetSpotClient() is { Info.mClearLevel: 0, Data: var row }
@@ -57,7 +55,7 @@ public sealed partial class UIMap
         foreach (var spot in fresh)
         {
             UIBadgeMgr.Inst.See(NEWS.SPOT, spot.GetSpotClient()!.Data.Index);
-            _view.LookAt(spot.Node.LocalPosition, glide: true);
+            _view.LookAt(InSight(spot), glide: true);
             for (float passed = 0; passed < Walk; passed += Clock.SmoothDelta)
             {
                 _spotMgr.Reveal(spot, passed / Walk);
