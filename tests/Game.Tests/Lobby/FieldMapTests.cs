@@ -263,6 +263,16 @@ public sealed class FieldMapTests : LobbyTest
         // a look ahead is no announcement
         Menu.Node.Send("GotoNextMap");
         Frames(120);
+        // who goes on without the story is shown the list of quests, and not the way on
+        bool Calls() => Shown(Menu.Node.FindDeep("btnQuest")!.GetComponent<ExUIBadgeButton>()!, "badge");
+        Assert.False(Calls());
+        for (int number = 1; number <= 3; number++) Clear(Id(1, number), 1);
+        Clear(Id(0, 1, 1), 0);
+        Menu.onRefreshUI();
+        Assert.Equal((true, false), (Calls(), Shown(Menu, "roadAhead")));
+        (Player.FindSpot(Id(1, 2))!.Info, Player.FindSpot(Id(1, 3))!.Info) = (null, null);
+        Player.FindSpot(Id(0, 1, 1))!.Info = null;
+        Clear(Id(1, 1), 0);
 
         DataMgr.Inst._questDataTable.Remove(story);
         Return();

@@ -170,9 +170,14 @@ public sealed partial class UIFieldMapMenu : BasePage
 
     void addDragStartedToEvent(Action fold) { if (_currentUIMap != null) _currentUIMap.OnDrag(fold); }
 
+    /// <summary>Nothing is left to do here, since the story hasn't come so far: the list of quests leads to it.</summary>
+    bool StoryWaitsElsewhere() => _currentUIMap != null && _currentMapFirstSpotData is { } first
+        && _currentUIMap.GetSpotMgr().NextBattle() == null && _currentUIMap.GetSpotMgr().Storyteller() == null
+        && Player.StoryWaits(first);
+
     void onRefreshTopMenuNewBadge()
     {
-        _btnQuest.ShowBadegeNew(Player.GetQuestListIng().Exists(quest => quest.IsNew));
+        _btnQuest.ShowBadegeNew(Player.GetQuestListIng().Exists(quest => quest.IsNew) || StoryWaitsElsewhere());
         _btnMission.SetBadgeCount(LobbyInfo.General_CityInfo?.mMissionRewardCount ?? 0);
         _btnAchievement.SetBadgeCount(LobbyInfo.General_CityInfo?.mAchievementRewardCount ?? 0);
     }
