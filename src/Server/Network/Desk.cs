@@ -145,9 +145,9 @@ sealed class Desk : IDisposable
                 isQuestion = rule.IsQuestion;
                 var visit = new Visit(world, message, visitor, prefix.mPCID, line.Request.mSeqID, () => line.Door);
                 answer.mResult = rule.Carry(visit, asked, answer);
-                if (world.Store.Mended.Count > 0)
+                if (visitor is not null && world.Store.Mended.Count > 0)
                 {
-                    // it came upon a damaged record: it is carried out anew when that is mended
+                    // a player came upon a damaged record: his request is carried out anew when that is mended
                     world.Store.Undo();
                     world.TellMended();
                     answer = message.NewReply();
