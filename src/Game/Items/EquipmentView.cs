@@ -76,12 +76,12 @@ static class EquipmentView
                     colors.ColorRandomSubAbil);
         container.Sort();
 
-        // what reads the same before and after has neither risen nor fallen
+        // what reads the same before and after isn't told
         void Compare(ABILITY type, float now, float then, Color color)
         {
-            bool same = Words(now) == Words(then);
-            container.SetSubAbility(line++, type, now, color, then,
-                same ? color : then < now ? colors.ColorBadAbil : colors.ColorNewAbil);
+            if (Words(now) != Words(then))
+                container.SetSubAbility(line++, type, now, color, then,
+                    then < now ? colors.ColorBadAbil : colors.ColorNewAbil);
             string Words(float value) => GlobalFunction.ChangeAbilityToString(type, value);
         }
     }
