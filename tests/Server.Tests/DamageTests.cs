@@ -41,7 +41,8 @@ public sealed class DamageTests : ServerTest
         rosa.LogIn("guest_Rosa");
         Buy(1);
         // a server at rest has it all in the file
-        if (damage == "a lost log") Thread.Sleep(1500);
+        if (damage == "a lost log")
+            Assert.True(SpinWait.SpinUntil(() => new FileInfo(Path.Combine(Folder, "server.db-wal")).Length == 0, 30_000));
 
         using var image = new Image(Folder);
         List<string> said = [];
