@@ -9,7 +9,7 @@ sealed partial class AveragePlayer
 {
     const int WonderBox = 30000002, TenWonderBoxes = 30000004, WishingBoard = 30000099,
         RubyCalendar = 30000103, FriendlyFeathers = 30000303,
-        PowderForTopaz = 30000401,
+        PowderForTopaz = 30000401, RubiesForTopaz = 30000102,
         FirstSteps = 30000501, LongStrides = 30000502, SuddenGold = 30000503, Moons = 30000600, ShortOfGold = 10_000;
 
     /// <summary>Free boxes and doors first, then what pays later, clothes, and luck.</summary>
@@ -29,28 +29,44 @@ sealed partial class AveragePlayer
         }
         while (Buy(FriendlyFeathers)) { }
         Buy(RubyCalendar);
-        if (player.LeftOf(data.GetShopData(RubyCalendar)!) == 0) while (Buy(PowderForTopaz)) { }
+        while ((player.Bag.OfKind(Ids.MeteorPowder)?.mCnt ?? 0) < PowderForNext && Buy(PowderForTopaz)) { }
+        if (player.LeftOf(data.GetShopData(RubyCalendar)!) == 0) while (Buy(RubiesForTopaz)) { }
         Buy(Moons + trial.World.Date.Month);
         if (player.Purse.Gold < ShortOfGold) Buy(SuddenGold);
         if (player.Level >= 10) Buy(FirstSteps);
         if (player.Level >= 30) Buy(LongStrides);
+        // clothes and luck by turns
+        if (hasDrawn && NextCostume is { } costume) hasDrawn = !BuyCostume(costume);
+        else hasDrawn = Draw(TenWonderBoxes, data.GetShopData(TenWonderBoxes)!.PriceValue);
+        if (player.Bag.OfKind(Ids.WonderTicket) is { } tickets) Ask<Res_Item_UseGacha>(CS_ITEM_USE_GACHA,
+            new Req_Item_UseGacha { mGachaItemIdx = tickets.mIdx, mUseGacha = tickets.mCnt });
+    }
+
+    /// <summary>Whether he has drawn boxes since he bought clothes.</summary>
+    bool hasDrawn = true;
+
+    /// <summary>The cheapest that he hasn't got and has the gold for.</summary>
+    CostumeData? NextCostume => data._costumeDataTable.Where(
+        row => row.Limit_CharacterClass == player.Class && row.StructPRICEGROUP[0].Currency == CURRENCY.RUBY
+            && !player.Hero.Costumes.Contains(row.Index)
+            && row.StructPRICEGROUP[1..].All(price => price.PriceValue <= player.Purse.Gold))
+        .MinBy(row => row.StructPRICEGROUP[0].PriceValue);
+
+    bool BuyCostume(CostumeData costume)
+    {
         doing = "costumes";
-        if (data._costumeDataTable.Where(
-            row => row.Limit_CharacterClass == player.Class && row.StructPRICEGROUP[0].Currency == CURRENCY.RUBY
-                && !player.Hero.Costumes.Contains(row.Index))
-            .MinBy(row => row.StructPRICEGROUP[0].PriceValue) is { StructPRICEGROUP: [var price, ..] } costume)
+        if (Ask<Res_Costume_Buy>(CS_COSTUME_BUY, new Req_Costume_Buy
         {
-            if (Ask<Res_Costume_Buy>(CS_COSTUME_BUY, new Req_Costume_Buy
-            {
-                mBuyCostumeID = costume.Index,
-                mListMoney = [new() { mMoneyType = (int)price.Currency, mUseMoney = price.PriceValue }]
-            }) is null)
-                return;
-            var best = player.Hero.Costumes.MaxBy(
-                owned => data.GetCostumeData(owned)!.StructMAINABILITYGROUP[0].MainAbility_Value);
-            Ask<Res_Costume_Use>(CS_COSTUME_USE, new Req_Costume_Use { mUseCostumeID = best, mCostumeVisable = 1 });
-        }
-        else { doing = "shop"; Draw(TenWonderBoxes, data.GetShopData(TenWonderBoxes)!.PriceValue); }
+            mBuyCostumeID = costume.Index,
+            mListMoney = [.. costume.StructPRICEGROUP.Where(price => price.Currency != CURRENCY.NONE)
+                .Select(price => new Costume_Buy_MoneyInfo
+                { mMoneyType = (int)price.Currency, mUseMoney = price.PriceValue })]
+        }) is null) return false;
+        var best = player.Hero.Costumes.MaxBy(
+            owned => data.GetCostumeData(owned)!.StructMAINABILITYGROUP[0].MainAbility_Value);
+        Ask<Res_Costume_Use>(CS_COSTUME_USE, new Req_Costume_Use { mUseCostumeID = best, mCostumeVisable = 1 });
+        doing = "shop";
+        return true;
     }
 
     bool Buy(int product) =>
@@ -60,11 +76,11 @@ sealed partial class AveragePlayer
                 mBuyItemID = product, mMoneyType = (byte)row.Currency, mPrice = row.PriceValue
             }) is not null;
 
-    void Draw(int box, int price) => Ask<Res_Shop_BuyGachaItem>(CS_SHOP_BUY_GACHA_ITEM, new Req_Shop_BuyGachaItem
+    bool Draw(int box, int price) => Ask<Res_Shop_BuyGachaItem>(CS_SHOP_BUY_GACHA_ITEM, new Req_Shop_BuyGachaItem
     {
         mBuyItemID = box, mBuyCount = (short)data.GetShopData(box)!.BuyCount,
         mMoneyType = (byte)CURRENCY.RUBY, mPrice = price
-    });
+    }) is not null;
 
     /// <summary>Wears the best of everything and makes it better, then sells what is left over.</summary>
     void Outfit()
@@ -235,23 +251,31 @@ sealed partial class AveragePlayer
         }
     }
 
-    /// <summary>Feeds a worn piece as far as it goes, and then adds a star or reforges it.</summary>
+    /// <summary>What the dearest next star or reforging of what he wears takes.</summary>
+    int PowderForNext => player.WornPieces.Select(player.Join).Select(piece => piece.StarLevel < piece.MaxStarGrade
+        ? piece.ItemData.NeedMeteorPowder
+        : data.GetReforgeData(piece.ItemInfo.mReforgeID + 1)?.NeedMeteorPowder ?? 0).DefaultIfEmpty().Max();
+
+    /// <summary>Adds stars to a worn piece as soon as the forge does, feeds it as far as it goes,
+    /// and reforges it.</summary>
     void Improve(long worn)
     {
         doing = "equipment";
-        var target = player.Join(player.Gear.Find(worn)!);
+        int level = Formula(FORMULA.ENABLESTARUP_ENHANCELVMIN);
+        EquipItem_Client target;
+        do Feed(target = player.Join(player.Gear.Find(worn)!), level);
+        while (target.StarLevel < target.MaxStarGrade && target.EnhanceLevel >= level
+            && player.Bag.OfKind(target.ItemData.MeteorPowderIndex) is { } powder
+            && Ask<Res_Equip_UpgradeStar>(CS_EQUIP_UPGRADE_STAR, new Req_Equip_UpgradeStar
+            {
+                mItemIdx = worn, mMaterialItemIdx = powder.mIdx,
+                mUseGameMoney = GearGrowth.StarCost(target.StarLevel + 1, data)
+            }) is not null);
         Feed(target, target.EnhanceMaxLevel);
-        if (player.Bag.OfKind(target.ItemData.MeteorPowderIndex) is not { } powder) return;
-        if (target.StarLevel == target.MaxStarGrade)
-        {
-            if (data.GetReforgeData(target.ItemInfo.mReforgeID + 1) is { } next)
-                Ask<Res_Equip_Reforge>(CS_EQUIP_REFORGE, new Req_Equip_Reforge
-                { mItemIdx = worn, mMaterialItemIdx = powder.mIdx, mUseGameMoney = next.Reforge_Cost });
-            return;
-        }
-        int cost = GearGrowth.StarCost(target.StarLevel + 1, data);
-        if (target.EnhanceLevel == target.EnhanceMaxLevel)
-            Ask<Res_Equip_UpgradeStar>(CS_EQUIP_UPGRADE_STAR,
-                new Req_Equip_UpgradeStar { mItemIdx = worn, mMaterialItemIdx = powder.mIdx, mUseGameMoney = cost });
+        if (target.StarLevel == target.MaxStarGrade
+            && player.Bag.OfKind(target.ItemData.MeteorPowderIndex) is { } rest
+            && data.GetReforgeData(target.ItemInfo.mReforgeID + 1) is { } next)
+            Ask<Res_Equip_Reforge>(CS_EQUIP_REFORGE, new Req_Equip_Reforge
+            { mItemIdx = worn, mMaterialItemIdx = rest.mIdx, mUseGameMoney = next.Reforge_Cost });
     }
 }

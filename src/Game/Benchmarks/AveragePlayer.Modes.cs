@@ -76,11 +76,11 @@ sealed partial class AveragePlayer
         }
     }
 
-    /// <summary>Whoever is as strong as the other wins every second time, whoever is half as strong
-    /// every ninth.</summary>
+    /// <summary>Whoever is as strong as the other wins two times of three, whoever is half as strong
+    /// every fifth.</summary>
     double ChanceAgainst(long other)
     {
-        double mine = Math.Pow(Power.Of(player.Fighter), 3),
+        double mine = 2 * Math.Pow(Power.Of(player.Fighter), 3),
             theirs = Math.Pow(Power.Of(trial.World.Player(other).Fighter), 3);
         return mine / (mine + theirs);
     }
@@ -108,6 +108,10 @@ sealed partial class AveragePlayer
                     mPVPResult = (byte)(Beats(other) ? Won : 0), mClearTime = 50_000
                 });
         Ask<ResBase>(CS_PVP_JOIN_REWARD);
+        if (player.HasOpened(FORMULA.OPEN_ARENA)
+            && Ask<Res_PVP_GetSeasonRanking>(CS_PVP_GET_SEASON_RANKING) is { } ranking)
+            Ring = (ranking.mRanking, ranking.mPVPPoint
+                - ranking.mListRank.Where(row => row.mUserIdx != player.Account).Max(row => row.mPVPPoint));
     }
 
     /// <summary>Once a sitting is enough.</summary>
@@ -115,7 +119,8 @@ sealed partial class AveragePlayer
     {
         doing = "world boss";
         if (player.Level < data.GetFormulaValue(FORMULA.WB_DISPLAYBADGE_LEVEL)) return;
-        Ask<Res_Worldboss_GetInfo>(CS_WORLDBOSS_GET_INFO);
+        if (Ask<Res_Worldboss_GetInfo>(CS_WORLDBOSS_GET_INFO) is { mRewardRank: > 0 } yesterday)
+            DreamPlace = yesterday.mRewardRank;
         if (Ask<Res_Worldboss_StartGame>(CS_WORLDBOSS_START_GAME) is not { } start) return;
         float seconds = (float)data.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT);
         trial.Now = trial.Now.AddSeconds(seconds);
@@ -128,11 +133,14 @@ sealed partial class AveragePlayer
         });
     }
 
-    /// <summary>Goes on with a warband that somebody has called, until its boss has fallen.</summary>
+    /// <summary>Blows the horn, or goes on with a warband that somebody has called, until its boss
+    /// has fallen.</summary>
     void JoinWarband()
     {
         doing = "warbands";
-        if (player.Level < data._corpsBattleRankDataTable[0].Level) return;
+        if (WarbandSpoils.RankAt(player.Level, data) is not { } rank) return;
+        Ask<Res_CorpsBattle_Open>(CS_CORPS_BATTLE_OPEN,
+            new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = (byte)rank.Rank });
         var self = player.Fighter;
         foreach (var band in Ask<Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST)!.mListCorpBattleInfo.Take(1))
         {

@@ -33,6 +33,7 @@ sealed partial class AveragePlayer : IDisposable
     readonly Player player;
     readonly Dictionary<int, int> defeats = [];
     string doing = "";
+    int today;
 
     public AveragePlayer(DataMgr data, int hero, string content, int luck = 0, string? folder = null)
     {
@@ -53,6 +54,14 @@ sealed partial class AveragePlayer : IDisposable
     public double Minutes { get; private set; }
     /// <summary>The tower's highest floor that he has won.</summary>
     public int Floor { get; private set; }
+    /// <summary>His place in the arena, and by how many points he is ahead of the best other.</summary>
+    public (int Place, int Lead) Ring { get; private set; }
+    /// <summary>His last place among those who struck a world boss.</summary>
+    public int DreamPlace { get; private set; }
+    /// <summary>The weekly and monthly missions, and how many days each took him.</summary>
+    public SortedDictionary<int, List<int>> Missions { get; } = [];
+    /// <summary>The running week and month, and the days on which he began them.</summary>
+    readonly Dictionary<MISSIONTYPE, (int Period, int Day)> periods = [];
     /// <summary>Called before each battle of the road and of quests.</summary>
     public Action<StageData> Enters { get; set; } = _ => { };
     /// <summary>What was new today, by its kind: places, quests, pieces worn, and the rewards of modes.</summary>
@@ -69,6 +78,14 @@ sealed partial class AveragePlayer : IDisposable
         if (letter.Amount <= prizes.GetValueOrDefault(prize)) return;
         prizes[prize] = letter.Amount;
         Note(Rewards, letter.Index);
+    }
+
+    void NoteMission(int mission)
+    {
+        var row = data.GetMissionData(mission);
+        if (row is null or { MissionType: MISSIONTYPE.DAILY or MISSIONTYPE.DAILY_MASTER }) return;
+        if (!Missions.TryGetValue(mission, out var days)) Missions[mission] = days = [];
+        days.Add(1 + today - periods[row.MissionType].Day);
     }
 
     void Note(string kind, long which) { if (known.Add((kind, which))) News[kind] = News.GetValueOrDefault(kind) + 1; }
@@ -105,12 +122,16 @@ sealed partial class AveragePlayer : IDisposable
     public void Live(int day)
     {
         (Battles, Lost, Minutes, News) = (0, 0, 0, []);
+        today = day;
         foreach (int hour in sittings)
         {
             trial.Now = new DateTime(2026, 5, 3, hour, 0, 0, DateTimeKind.Utc).AddDays(day);
             var begun = trial.Now;
             trial.LogIn();
             defeats.Clear();
+            foreach (var type in Enum.GetValues<MISSIONTYPE>())
+                if (trial.World.Calendar.Period(type) is var period && periods.GetValueOrDefault(type).Period != period)
+                    periods[type] = (period, day);
             // whoever has just begun wants to see the road first, and wears what he finds there
             if (player.Journey.Lessons.Count == 0) Learn();
             else
@@ -257,9 +278,9 @@ sealed partial class AveragePlayer : IDisposable
         for (byte type = 0; type < 2; type++)
             foreach (var mission in Ask<Res_Mission_GetList>(CS_MISSION_GET_LIST,
                 new Req_Mission_GetList { mType = type })!.mMissionList)
-                if (mission.mReward == 1)
-                    Ask<Res_Mission_Reward>(CS_MISSION_REWARD,
-                        new Req_Mission_Reward { mListMissionID = [mission.mMissionID] });
+                if (mission.mReward == 1 && Ask<Res_Mission_Reward>(CS_MISSION_REWARD,
+                    new Req_Mission_Reward { mListMissionID = [mission.mMissionID] }) is not null)
+                    NoteMission(mission.mMissionID);
         doing = "gifts for stars";
         while (Ask<Res_Stage_Reward_TotalClearStar>(CS_STAGE_REWARD_TOTAL_CLEAR_STAR) is not null) { }
         Scout();

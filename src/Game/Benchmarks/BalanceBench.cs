@@ -51,7 +51,7 @@ static class BalanceBench
     {
         var player = life.Player;
         Console.WriteLine($"\n{who}\nday level  power attack armour   life places stars floor minutes "
-            + "battles lost   gold in  gold out      gold ruby in   out  held topaz  what was new");
+            + "battles lost   gold in  gold out      gold ruby in   out  held topaz ring  lead boss  what was new");
         var (idle, still, longest) = (0, 0, 0);
         var tries = new Dictionary<int, int>();
         life.Enters = stage => tries[stage.Index] = tries.GetValueOrDefault(stage.Index) + 1;
@@ -75,7 +75,7 @@ static class BalanceBench
                 + $"{life.Lost,4} "
                 + $"{life.Ledger.Gained(0) - before[0],9} {life.Ledger.Spent(0) - before[1],9} {purse.Gold,9} "
                 + $"{life.Ledger.Gained(1) - before[2],7} {life.Ledger.Spent(1) - before[3],5} "
-                + $"{purse.Ruby,5} {purse.Topaz,5}  {news}");
+                + $"{purse.Ruby,5} {purse.Topaz,5} {life.Ring.Place,4} {life.Ring.Lead,5} {life.DreamPlace,4}  {news}");
             foreach (var spot in bosses.Where(spot => player.Journey.Spot(spot.Index)?.mClearLevel > 0).ToList())
             {
                 bosses.Remove(spot);
@@ -87,6 +87,12 @@ static class BalanceBench
             + string.Join(", ", latest.Select(kind => $"{kind.Key}: {kind.Value}")));
         Console.WriteLine("  last bosses of the regions");
         foreach (string boss in fallen) Console.WriteLine("  " + boss);
+        Console.WriteLine("  days that weekly and monthly missions took");
+        foreach (var (mission, days) in life.Missions)
+        {
+            string name = player.World.Text(data.GetMissionData(mission)!.StringIndex, "English").Name;
+            Console.WriteLine($"    {name,-50} {string.Join(", ", days)}");
+        }
         life.Ledger.Print();
         return (idle, longest);
     }
