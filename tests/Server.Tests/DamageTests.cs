@@ -41,8 +41,8 @@ public sealed class DamageTests : ServerTest
         rosa.LogIn("guest_Rosa");
         Buy(1);
         // a server at rest has it all in the file
-        if (damage == "a lost log")
-            Assert.True(SpinWait.SpinUntil(() => new FileInfo(Path.Combine(Folder, "server.db-wal")).Length == 0, 30_000));
+        string log = Path.Combine(Folder, "server.db-wal");
+        if (damage == "a lost log") Assert.True(SpinWait.SpinUntil(() => new FileInfo(log).Length == 0, 30_000));
 
         using var image = new Image(Folder);
         List<string> said = [];
