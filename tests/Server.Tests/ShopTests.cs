@@ -22,13 +22,13 @@ public sealed class ShopTests : ServerTest
         Assert.Empty(Offered());
 
         foreach (var (date, months) in new (DateTime, int[])[]
-            { (new(2026, 10, 1), [10, 11]), (new(2026, 11, 30), [11]), (new(2026, 12, 31, 23, 59, 59), [12]),
+            { (new(2026, 10, 1), [10, 11]), (new(2026, 11, 30), []), (new(2026, 12, 31, 23, 59, 59), [12]),
                 (new(2027, 1, 1), [1]), (new(2027, 5, 1), [5]) })
         {
             Now = DateTime.SpecifyKind(date, DateTimeKind.Utc);
             player.LogIn("guest_Rosa");
             Assert.Equal(months, Offered());
-            // November has its own again for who bought it in October
+            // November's is the same one, in whichever month it was bought
             if (date.Month == 10) player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Moons + 11, 10));
         }
         player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Moons + 5, 10));

@@ -153,6 +153,7 @@ sealed class Desk : IDisposable
                     answer = message.NewReply();
                     answer.mResult = rule.Carry(visit, asked, answer);
                 }
+                if (visitor is not null && !isQuestion) world.Player(visitor.UserIdx).IsHere();
             }
             answer.WireReply(line.Reply);
             if (answer.mResult != ERR_OK) world.Store.Undo();

@@ -24,6 +24,12 @@ public sealed partial class Player
         }
     }
 
+    /// <summary>Notes to the minute when the player did something last.</summary>
+    public void IsHere()
+    {
+        if (Now - Identity.LastSeen > TimeSpan.FromMinutes(1)) Identity.LastSeen = Now;
+    }
+
     /// <summary>Seconds since the player was last seen. The made-up ones are never long away.</summary>
     public int SecondsAway
     {

@@ -6,6 +6,18 @@ public sealed partial class Player
 
     int ThisMonth => World.Date.Year * 12 + World.Date.Month;
 
+    /// <summary>Whether a product whose limit holds for a period was already bought in this one. A monthly package
+    /// belongs to its own month, also when it is sold before.</summary>
+    bool IsOfThisPeriod(ShopData product)
+    {
+        int own = product.Index % 100;
+        int Period(int month) => product.SellingType != SELLINGTYPE.LIMITEDEDITION ? month
+            : month + ((own - month) % 12 + 12) % 12;
+        int bought = Receipts.Month.TryGetValue(product.Index, out int month) ? month
+            : Receipts.Year.TryGetValue(product.Index, out int year) ? year * 12 + own : 0;
+        return Period(bought) == Period(ThisMonth);
+    }
+
     /// <summary>How often a product can still be bought.</summary>
     public int LeftOf(ShopData product)
     {
@@ -20,8 +32,7 @@ public sealed partial class Player
             PURCHASELIMITTYPE.SELLINGTYPE => Math.Max(0, product.MaxStock
                 - receipts.Bought.Where(sold => Data.GetShopData(sold.Key)?.SellingType == product.SellingType)
                     .Sum(sold => sold.Value)),
-            PURCHASELIMITTYPE.PERIOD when receipts.Month.GetValueOrDefault(product.Index) != ThisMonth =>
-                product.MaxStock,
+            PURCHASELIMITTYPE.PERIOD when !IsOfThisPeriod(product) => product.MaxStock,
             _ => Math.Max(0, product.MaxStock - receipts.Bought.GetValueOrDefault(product.Index))
         };
     }
@@ -30,10 +41,10 @@ public sealed partial class Player
     public void CountPurchase(ShopData product)
     {
         var bought = Receipts.Bought;
-        // what is sold for a month is counted anew in the next one
+        // what is sold for a period is counted anew in the next one
         if (product.PurchaseLimitType == PURCHASELIMITTYPE.PERIOD)
         {
-            if (Receipts.Month.GetValueOrDefault(product.Index) != ThisMonth) bought.Remove(product.Index);
+            if (!IsOfThisPeriod(product)) bought.Remove(product.Index);
             Receipts.Month[product.Index] = ThisMonth;
         }
         bought[product.Index] = bought.GetValueOrDefault(product.Index) + 1;

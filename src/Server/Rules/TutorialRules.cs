@@ -8,9 +8,7 @@ static class TutorialRules
         book.Ask<Req_Tutorial_GetCompleteList, Res_Tutorial_GetCompleteList>(
             CS_TUTORIAL_GET_COMPLETE_LIST, (visit, _, reply) =>
         {
-            var player = visit.World.Player(visit.Account);
-            LearnFromVictory(player);
-            reply.mCompleteTutorialList = player.Journey.Lessons;
+            reply.mCompleteTutorialList = LessonsOf(visit.World.Player(visit.Account));
             return ERR_OK;
         });
         book.On<Req_Tutorial_ClearStep, Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP, Finish);
@@ -18,12 +16,12 @@ static class TutorialRules
 
     /// <summary>The lesson that ends with the first victory is over once there is one, also when the game ended
     /// before it could say so.</summary>
-    static void LearnFromVictory(Player player)
+    static List<int> LessonsOf(Player player)
     {
         var journey = player.Journey;
-        if (journey.Stars > 0 && player.Data.GetTutorialDataByStartType(TUTORIALSTARTTYPE.FORCEDSTAGECLEAR)
-            .Find(step => step.Start_Condition_Argu == "") is { } lesson && !journey.Lessons.Contains(lesson.Index))
-            journey.Lessons.Add(lesson.Index);
+        return journey.Stars > 0 && player.Data.GetTutorialDataByStartType(TUTORIALSTARTTYPE.FORCEDSTAGECLEAR)
+            .Find(step => step.Start_Condition_Argu == "") is { } lesson
+                ? [.. journey.Lessons.Union([lesson.Index])] : journey.Lessons;
     }
 
     /// <summary>A lesson pays once; finishing it again is no mistake.</summary>

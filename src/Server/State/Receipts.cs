@@ -12,6 +12,8 @@ public sealed class Receipts
     /// <summary>The month in which each product with a limit for its period was bought last,
     /// counted from the first one there was.</summary>
     public Dictionary<int, int> Month = [];
+    /// <summary>Older servers noted the year alone.</summary>
+    public Dictionary<int, int> Year = [];
     /// <summary>When each product costs nothing again.</summary>
     public Dictionary<int, DateTime> Free = [];
     public Dictionary<int, Subscription> Subscriptions = [];
