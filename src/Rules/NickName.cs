@@ -7,8 +7,11 @@ public static class NickName
 {
     public const int Shortest = 2, Longest = 10;
 
-    /// <summary>Cyrillic letters, and the Latin ones that look like them.</summary>
-    const string Cyrillic = "АВЕЅІЈКМНОРСТУХаеѕіјорсух", Latin = "ABESIJKMHOPCTYXaesijopcyx";
+    /// <summary>Cyrillic, Greek, Armenian, Lisu and Cherokee letters, and the Latin ones that look like them.</summary>
+    const string Foreign = "АВЕЅІЈКМНОРСТУХаеѕіјорсухΑΒΕΖΗΙΚΜΝΟΡΤΥΧαικνορυχ"
+            + "ՕՍՏԼօսհոցզյꓐꓑꓓꓔꓖꓗꓙꓚꓜꓝꓟꓠꓡꓢꓣꓦꓧꓪꓫꓬꓮꓰꓲꓳꓴᎠᎡᎢᎪᎫᎬᎳᎷᎻᎽᏀᏃᏒᏔᏚᏙᏞᏟᏢᏦ",
+        Latin = "ABESIJKMHOPCTYXaesijopcyxABEZHIKMNOPTYXaikvopux"
+            + "OUSLouhngqjBPDTGKJCZFMNLSRVHWXYAEIOUDRTAJEWMHYGZRWSVLCPK";
 
     /// <summary>The letters and digits of a name. The marks that they carry don't count; -1 when there is anything
     /// else, or something that nobody sees.</summary>
@@ -31,12 +34,9 @@ public static class NickName
     static bool IsInvisible(char c) => c is '\u034F' or '\u115F' or '\u1160' or '\u17B4' or '\u17B5' or '\uFFA0'
         or >= '\u180B' and <= '\u180F' or >= '\uFE00' and <= '\uFE0F';
 
-    /// <summary>The name as its reader sees it: full-width and Cyrillic letters count as the Latin ones that
-    /// they look like.</summary>
-    public static string Look(string name) => string.Create(name.Length, name, (look, name) =>
-    {
-        for (int i = 0; i < name.Length; i++)
-            look[i] = name[i] is >= '\uFF01' and <= '\uFF5E' and var wide ? (char)(wide - 0xFEE0)
-                : Cyrillic.IndexOf(name[i]) is >= 0 and var at ? Latin[at] : name[i];
-    });
+    /// <summary>The name as its reader sees it: full-width letters, and those of other scripts, count as the Latin ones
+    /// that they look like, and an accent is the same however it was typed.</summary>
+    public static string Look(string name) => string.Concat(Accents.Split(name).Select(letter =>
+        letter is >= '\uFF01' and <= '\uFF5E' ? (char)(letter - 0xFEE0)
+            : Foreign.IndexOf(letter) is >= 0 and var at ? Latin[at] : letter));
 }

@@ -13,13 +13,21 @@ public sealed class SocialTests : ServerTest
         foreach (var (name, code) in new[] { ("", ERR_GENERAL_CHANGE_NAME_EMPTY_NAME),
             ("Elevenchars", ERR_GENERAL_CHANGE_NAME_LONG_NAME), ("rosa", ERR_GENERAL_CHANGE_NAME_DUPLICATION),
             ("Rоsa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), // with a Cyrillic о
+            ("Rοsa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), // with a Greek ο
             ("Ｒosa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), ("Rosa\uFE0F", ERR_GENERAL_CHANGE_NAME_EXCEPTION),
             ("\u115F\u115F", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("\u0301\u0301", ERR_GENERAL_CHANGE_NAME_EMPTY_NAME),
             ("Ro" + new string('\u0301', 4), ERR_GENERAL_CHANGE_NAME_LONG_NAME), // piled up over the lines above
             ("Rósa", ERR_OK), ("น้ำผึ้งป่าที่ริม", ERR_OK), // nine letters and seven marks
             ("a,b", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("[FF0000]", ERR_GENERAL_CHANGE_NAME_EXCEPTION),
-            ("ดวงใจ", ERR_OK), ("민서", ERR_OK) })
+            ("ดวงใจ", ERR_OK) })
             other.Refused(code, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
+        foreach (var (taken, again) in new[] { ("José", "Jose\u0301"), ("Ệp", "E\u0323\u0302p"),
+            ("민서", "\u1106\u1175\u11AB\u1109\u1165") })
+        {
+            other.Refused(ERR_OK, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = taken });
+            player.Refused(ERR_GENERAL_CHANGE_NAME_DUPLICATION, CS_GENERAL_CHANGE_USERNAME,
+                new Req_General_ChangeUserName { mUserNewName = again });
+        }
         player.Refused(ERR_GENERAL_SET_BADGE_ID_NOT_EXIST_BADGE, CS_GENERAL_SET_BADGE_ID,
             new Req_General_SetBadgeID { mBadgeID = 2002 });
         foreach (int allowed in new[] { 1002, 1000 })

@@ -22,6 +22,7 @@ public sealed class ForgeTests : LobbyTest
             new StringData { Index = AskBoth, NameUS = "both" },
             new StringData { Index = AskEnhanced, NameUS = "enhanced" },
             new StringData { Index = ERR_ID.ERR_EQUIP_COMPOSE_LOCK_ITEM, NameUS = "locked" });
+        DataMgr.Inst.Add(new FormulaData { Name = FORMULA.ENHANCEMETERIALMAX, Value = 10 });
         Enter(SmallWorld.Swordhand);
         Put(Target, 1);
         Put(Spare, 1);
@@ -41,7 +42,7 @@ public sealed class ForgeTests : LobbyTest
 
     T Open<T>() where T : BasePopup
     {
-        Lobby.OpenUIPopup(typeof(T).Name, [target]);
+        Lobby.OpenUIPopup(typeof(T).Name, [typeof(T) == typeof(UIPopupEquipItemEnhance) ? Target : target]);
         return (T)Lobby.GetUIPopupBy(typeof(T).Name)!;
     }
 
@@ -94,6 +95,7 @@ public sealed class ForgeTests : LobbyTest
     [Fact]
     public void An_enhanced_piece_is_used_up_only_after_a_question()
     {
+        target.ItemInfo.mExp = 0; // it can still grow
         var forge = Open<UIPopupEquipItemEnhance>();
         Refuse(forge, forge.OnClick_Enhance);
         var rolling = Open<UIPopupEquipItemSubAbilityChange>();
@@ -105,7 +107,9 @@ public sealed class ForgeTests : LobbyTest
             use();
             Assert.Contains("enhanced", Box);
             Answer("OnButtonNo");
-            AssertUnchanged(window);
+            Assert.NotNull(Bag.GetEquipItemByItemIdx(Spare));
+            window.OnClick_Exit();
+            Assert.True(window.IsClosed);
         }
     }
 
