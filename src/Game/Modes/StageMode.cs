@@ -38,6 +38,8 @@ public abstract class StageMode
     public virtual bool StartsByItself => Game.IsRepeatBattle;
     /// <summary>The battle is won when no key monster is left.</summary>
     public virtual bool EndsWithMonsters => true;
+    /// <summary>With so many beaten it is won, whoever would still come; 0 without such a number.</summary>
+    public virtual int Enough => 0;
     /// <summary>One of two heroes wins: the last who stands, or who has more life left when the time is up.
     /// The end shows him, whoever he is.</summary>
     public virtual bool HasWinner => false;

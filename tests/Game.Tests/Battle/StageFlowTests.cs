@@ -76,6 +76,22 @@ public sealed class StageFlowTests : BattleTest
     }
 
     [Fact]
+    public void A_raid_is_won_once_the_whole_band_is_beaten()
+    {
+        DataMgr.Inst.Add(new CorpsBattleData { Index = 9, MonsterNumber = 2 });
+        (GameMgr.Inst.StageType, GameMgr.Inst.CorpsBattleIndex) = (STAGE_TYPE.CorpsBattle, 9);
+        Fight(Rooms(Room(1, 5, Wave("7000 KeyMob", "7000 KeyMob", "7000 KeyMob", "7000 KeyMob"))));
+        Touch("Wave1");
+        Frames(20);
+        Kill(Monsters[0]);
+        Assert.True(Main.IsGameStart);
+        Kill(Monsters[0]);
+        Assert.Equal((true, false, 2), (Stage.IsOver, Main.IsGameStart, Stage.TotalMonsterKillCount));
+        Frames(600);
+        Assert.True(Stage.IsResult);
+    }
+
+    [Fact]
     public void A_way_on_opens_when_nobody_is_left_and_takes_the_hero_along()
     {
         const string way = """

@@ -32,10 +32,10 @@ public sealed partial class InGameUIHandler
         yield return Wait.Seconds(wait);
         if (enemy != null) enemy.Node.SetActive(false);
         if (result == StageResultType.Success) hideUIStageEnd();
-        if (pc != null && (result == StageResultType.Success || duel))
+        if (pc != null && (result != StageResultType.Fail || duel))
         {
             CameraController.Inst.StageEndCameraPos(pc.CharTransform.Position);
-            pc.GetActionMgr().PlayWin();
+            if (result != StageResultType.TimeOut) pc.GetActionMgr().PlayWin();
         }
         if (result == StageResultType.Success)
         {

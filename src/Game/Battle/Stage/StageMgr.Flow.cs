@@ -74,6 +74,13 @@ public sealed partial class StageMgr
 
     void OnMobDead(NPC monster)
     {
+        if (!IsOver && Game.Mode.Enough is > 0 and var enough && _monsterKillCount == enough)
+        {
+            EndMonsters();
+            _monsterKillCount = enough;
+            if (InGameMain.Inst.GamePlayer is { } player) StartRoutine(ProcessStageEnd(true, player));
+            return;
+        }
         if (!Game.Mode.EndsWithMonsters || !IsStageClear(monster.IsKeyMob) || LeadsOn) return;
         EndMonsters();
     }

@@ -5,7 +5,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>The battle against a warband's raiders, who come until the time is over.</summary>
+/// <summary>The battle against a warband's raiders, who come until the time is over or the whole band is
+/// beaten.</summary>
 sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_EndGame>
 {
     const int WarbandStays = 105025;
@@ -13,6 +14,7 @@ sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_En
     public override STAGE_TYPE Type => STAGE_TYPE.CorpsBattle;
     public override BattleMode DamageRules => new(false, IsCorpsBattle: true, false);
     public override bool EndsWithMonsters => false;
+    public override int Enough => DataMgr.Inst.GetCorpsBattleData(Game.CorpsBattleIndex)?.MonsterNumber ?? 0;
     public override string Panel => "UI/Ingame/UICorpsBattleInfo";
     public override float TimeLimit =>
         (float)DataMgr.Inst.GetFormulaValueByLevel(FORMULA.BATTLECORPS_TIMELIMIT_INGAME, Player.GetLevel());
