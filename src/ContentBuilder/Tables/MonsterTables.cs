@@ -108,8 +108,13 @@ static class MonsterTables
             }
     }
 
-    /// <summary>World bosses fight heroes of every level: they bear much and strike no harder than a beginner can stand
-    /// for a while.</summary>
+    /// <summary>What a dream strikes like at least, and how far it stays behind whom it fights: a hero who fights by
+    /// himself loses two thirds of his life.</summary>
+    const int Gentlest = 15;
+    const float Behind = 0.65f;
+
+    /// <summary>World bosses fight heroes of every level: each bears the same from all, and strikes a beginner no harder
+    /// than he can stand for a while.</summary>
     static void AddDreams(TableBook book, Dictionary<string, SheetRow> roles)
     {
         var dreamers = WorldBossTables.Dreamers(book);
@@ -117,10 +122,14 @@ static class MonsterTables
         {
             var dreamer = dreamers[weekday - 1];
             int text = book.Text(Ids.DreamName(weekday), "Dream of " + dreamer.Name, book.Korean(dreamer.Name) + "의 꿈");
-            var row = Row(dreamer, roles["LastBoss"], text, 15);
-            row.Index = Ids.Npc(6, weekday);
-            row.LifePerSecond = 0;
-            book.Add(row);
+            var mildest = Row(dreamer, roles["LastBoss"], text, Gentlest);
+            for (int hero = 0; hero <= GlobalConst.CharMaxLevel; hero++)
+            {
+                var row = Row(dreamer, roles["LastBoss"], text, Math.Max(Gentlest, (int)(hero * Behind)));
+                (row.Index, row.LifePerSecond) = (Ids.Npc(6, weekday, hero), 0);
+                (row.Life, row.Armor) = (mildest.Life, mildest.Armor);
+                book.Add(row);
+            }
         }
     }
 

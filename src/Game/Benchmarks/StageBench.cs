@@ -144,7 +144,8 @@ public static class StageBench
                 + $"mostly {seconds[seconds.Count / 2]:0} s");
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"{kind.Key}: {won.Count} of {kind.Count()} won (odds {kind.Sum(result => result.Chance):0}){pace}, "
-                + $"power {kind.Average(result => result.Power):0.00}"));
+                + $"power {kind.Average(result => result.Power):0.00}, "
+                + $"a battle costs {100 * kind.Average(result => result.Cost):0}% of a life"));
         }
         PrintHeroes(results);
         if (prefix.StartsWith(Bosses)) PrintPairs(results);

@@ -43,6 +43,8 @@ public abstract class StageMode
     /// <summary>One of two heroes wins: the last who stands, or who has more life left when the time is up.
     /// The end shows him, whoever he is.</summary>
     public virtual bool HasWinner => false;
+    /// <summary>The level of its monsters, unless its rooms say that.</summary>
+    public virtual int? MonsterLevel => null;
     /// <summary>The one monster with whom it ends, whoever else stands.</summary>
     public virtual int? Boss => null;
     /// <summary>The life that all players together have to take from the boss.</summary>

@@ -115,7 +115,7 @@ public sealed partial class GameUIMgr
         if (rank != 0) { SetRank(rank, sign, places); return; }
         sign.Show(false);
         places.Show(true);
-        places.Text = from == to ? $"{from}%" : $"{from}%~{to}%";
+        places.Text = from == to ? $"{from}%" : $"{from}%~{Math.Min(to, 100)}%";
     }
 
     /// <summary>A player's country; nothing when he doesn't tell, or when its flag isn't painted.</summary>

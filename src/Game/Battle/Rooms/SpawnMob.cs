@@ -60,7 +60,7 @@ public sealed class SpawnMob : Component
         _originPos = Node.Position;
         foreach (var entry in _mobTemplateList)
         {
-            int id = parent.GetCommonNPCLevel() + entry.NPCID;
+            int id = entry.NPCID + (GameMgr.Inst.Mode.MonsterLevel ?? parent.GetCommonNPCLevel());
             if (DataMgr.Inst.GetNPCData(id) is not { } row)
             {
                 Log.Warning($"##[Warning][SpawnMob]if (NPCData == null) : {id}");

@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>A depth of a tide cave, with its treasure.</summary>
 public sealed class UIDailyDungeonSimpleInfo : UIScrollListBase
 {
-    const int AmountOf = 130115, Shallow = 130108;
+    const int AmountOf = 130115, Shallow = 130108, Stars = 102402;
 
     Toggle _toggleSelected = null!;
     UIGameItemSimpleIconInfo _rewardItem = null!;
@@ -28,8 +28,12 @@ public sealed class UIDailyDungeonSimpleInfo : UIScrollListBase
         _goClear.SetActive(cave.Index == clearedDungeonID);
         UIGameItemSimpleIconInfo? icon = _rewardItem;
         GlobalFunction.ShowRewardItem(Node, ref icon, cave.ClearReward_Type, 0, 0, cave.ClearRewardItem_Index);
-        string name = DataMgr.Inst.GetItemData(cave.ClearRewardItem_Index) is { } item
-            ? Words.Of(item.StringIndex) + " " : "";
+        var item = DataMgr.Inst.GetItemData(cave.ClearRewardItem_Index);
+        string name = item is null ? "" : Words.Of(item.StringIndex) + " ";
+        // deeper down the same thing has more of them
+        if (item is MaterialItemData
+            { ItemType: ITEMTYPE.OPTIONTICKET or ITEMTYPE.ENHANCESTONE, StarGrade: > 1 and var stars })
+            name += $"({Words.Format(Stars, stars)}) ";
         _rewardItemCount.Text = name + Words.Format(AmountOf, Words.Amount(cave.ClearRewardItem_Count));
     }
 

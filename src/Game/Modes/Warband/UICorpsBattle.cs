@@ -10,7 +10,7 @@ public sealed class UICorpsBattle : BasePopup
 {
     public enum TabType { None, TAB_Summon, TAB_Playing }
 
-    const int HasCome = 112144;
+    const int HasCome = 112144, FromLevel = 112147, NobodyThere = 5632;
 
     TabType _curTabType;
     /// <summary>When the list came, by the clock that never stops.</summary>
@@ -118,6 +118,8 @@ public sealed class UICorpsBattle : BasePopup
             summonList.Init(Ranks.Count, FillRank, null);
             summonList.ViewItemByIndexBottom(Ranks.FindLastIndex(IsMatch));
         }
+        int least = Ranks.Min(rank => rank.Level);
+        nothingHere.Text = Player.GetLevel() < least ? Words.Format(FromLevel, least) : Words.Of(NobodyThere);
         nothingHere.Show(playing && Battles.Count == 0);
         _goBadgeCorpsBattleSummon.SetActive(News.CheckCorpsBattlePlaying(LobbyMgr.Inst.ListCorpsBattle));
         _goBadgeCorpsBattlePlaying.SetActive(News.GetCountCorpsBattleRank() > 0);

@@ -26,17 +26,28 @@ public sealed class UIResultWorldBoss : StageResult<Res_Worldboss_EndGame>
             Math.Max(1, game.WorldBossFullHP));
         _lblBattleTime.Text = GameUIMgr.Inst.GetStringRemainTime(fight.TotalClearTimeOfStage);
         _lblDamage.Text = Words.Amount(fight.TotalDamageToWorldBoss);
-        refreshCharList(answer.mDailyRank);
+        refreshCharList(answer);
     }
 
-    /// <summary>Lists who stands just above and below a place.</summary>
-    void refreshCharList(int myRank)
+    /// <summary>Lists who stands just above and below the player. When a new day has begun meanwhile, its list tells
+    /// nothing of this boss: then he stands there alone.</summary>
+    void refreshCharList(Res_Worldboss_EndGame answer)
     {
+        int myRank = answer.mDailyRank;
         const int above = 4, below = 3, fewest = 7;
         if (StageMode.IsPractice) return;
         var ranking = NetModule.Worldboss_GetRanking(0, Math.Max(myRank - above, 0), Math.Max(myRank + below, fewest));
         if (!NetModule.CheckResult(ranking)) return;
-        var users = ranking!.mUserList;
+        var self = GameMgr.Inst.UserInfo;
+        var users = ranking!.mMyRank > 0 ? ranking.mUserList :
+        [
+            new()
+            {
+                mUserIdx = self.UserIdx, mCharID = self.ActiveCharacterSlot?.Data?.Index ?? 0, mRank = myRank,
+                mTotalDamage = answer.mDailyTotalDamage, mLevel = (short)self.GetLevel(), mUserName = self.GetName(),
+                mBadgeID = self.ActiveCharacterSlot?.Info.mBadgeID ?? 0
+            }
+        ];
         _dragPanel_CharList.Init(users.Count, (cell, index) =>
         {
             cell.Target!.SetActive(false);

@@ -12,6 +12,7 @@ sealed class WorldBossMode : StageMode<Req_Worldboss_EndGame, Res_Worldboss_EndG
     public override STAGE_TYPE Type => STAGE_TYPE.WorldBoss;
     public override BattleMode DamageRules => new(false, false, IsWorldBoss: true);
     public override long? BossLife => Game.WorldBossFullHP;
+    public override int? MonsterLevel => Player.GetLevel();
     public override bool HasMonsterBars => false;
     /// <summary>Less over bosses that fill the picture.</summary>
     public override float NumberReach =>
