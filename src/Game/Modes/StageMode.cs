@@ -162,7 +162,11 @@ public abstract class StageMode<TReport, TAnswer> : StageMode where TReport : cl
 
     internal sealed override void HandIn()
     {
-        if (VictoryNote.Read<TReport>(Type) is not { } report) return;
+        if (VictoryNote.Read<TReport>(Type, out int fighter) is not { } report) return;
+        var session = NetModule.NET();
+        int playing = session.mPCID;
+        session.mPCID = fighter;
         if (Tell(report) is not (null or { mResult: Protocol.ERR_ID.ERR_INVALID_SESSIONKEY })) VictoryNote.Delete(Type);
+        session.mPCID = playing;
     }
 }

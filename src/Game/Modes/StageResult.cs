@@ -56,7 +56,8 @@ public abstract class StageResult : Component
 
     /// <summary>
     /// Signs in again where that is needed: a server that was started anew has forgotten who plays, but not the battle.
-    /// The account may have been played elsewhere, so everything is loaded anew.
+    /// The account may have been played elsewhere, so everything is loaded anew; who fights here goes on with his hero,
+    /// whichever was chosen there.
     /// </summary>
     internal static void RenewSession()
     {
@@ -65,6 +66,8 @@ public abstract class StageResult : Component
             || !session.SignInAgain())
             return;
         LobbyInfo.FromFirst = true;
+        if (NetModule.SetSelectCharacter(GameMgr.Inst.UserInfo.ActiveCharacterID) is not { mResult: ERR_ID.ERR_OK })
+            return;
         if (NetModule.General_GetUserInfo() is { mResult: ERR_ID.ERR_OK } info) GameMgr.Inst.UserInfo.BaseInfo = info;
         NetModule.GetCharacterList();
     }

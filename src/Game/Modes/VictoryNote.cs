@@ -9,9 +9,13 @@ namespace Brightmere.Game;
 /// </summary>
 public static class VictoryNote
 {
+    sealed class Entry<T> { public int Hero; public T? Report; }
+
     static readonly JsonSerializerOptions format = new() { IncludeFields = true };
 
-    static string Key(STAGE_TYPE mode) => $"Victory_{NetModule.NET().mLoginID}_{mode}";
+    internal static string Key(STAGE_TYPE mode) => $"Battle_{Servers.Name}_{NetModule.NET().mLoginID}_{mode}";
+    /// <summary>Where older versions noted the report alone, without its server.</summary>
+    static string OldKey(STAGE_TYPE mode) => $"Victory_{NetModule.NET().mLoginID}_{mode}";
 
     /// <summary>Notes the battle that has just been decided.</summary>
     public static void Write(bool won) { if (NetModule.NET().IsExistSessionKey()) GameMgr.Inst.Mode.Note(won); }
@@ -19,14 +23,27 @@ public static class VictoryNote
     /// <summary>After a login: tells the server of what it missed, before the player's things are loaded.</summary>
     public static void HandIn() { foreach (var mode in StageMode.All) mode.HandIn(); }
 
-    internal static void Write(STAGE_TYPE mode, object report) =>
-        Preferences.SetString(Key(mode), JsonSerializer.Serialize(report, format));
-    internal static void Delete(STAGE_TYPE mode) => Preferences.Delete(Key(mode));
-
-    internal static T? Read<T>(STAGE_TYPE mode) where T : class
+    internal static void Write(STAGE_TYPE mode, object report) => Preferences.SetString(Key(mode),
+        JsonSerializer.Serialize(new Entry<object> { Hero = NetModule.NET().mPCID, Report = report }, format));
+    internal static void Delete(STAGE_TYPE mode)
     {
-        if (Preferences.GetString(Key(mode)) is not { Length: > 0 } note) return null;
-        try { return JsonSerializer.Deserialize<T>(note, format); }
+        Preferences.Delete(Key(mode));
+        Preferences.Delete(OldKey(mode));
+    }
+
+    /// <summary>The report that waits, and the hero who fought.</summary>
+    internal static T? Read<T>(STAGE_TYPE mode, out int hero) where T : class
+    {
+        hero = NetModule.NET().mPCID;
+        try
+        {
+            if (Preferences.GetString(Key(mode)) is not { Length: > 0 } note)
+                return Preferences.GetString(OldKey(mode)) is { Length: > 0 } old
+                    ? JsonSerializer.Deserialize<T>(old, format) : null;
+            var entry = JsonSerializer.Deserialize<Entry<T>>(note, format)!;
+            hero = entry.Hero;
+            return entry.Report;
+        }
         catch (JsonException) { Delete(mode); return null; }
     }
 }

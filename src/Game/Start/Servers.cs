@@ -22,6 +22,10 @@ public static class Servers
 
     /// <summary>False while the game's own server is coming up.</summary>
     public static bool Ready => inside.IsCompleted;
+    /// <summary>Tells the server from others. The game's own has none, since its port is another at each start.
+    /// </summary>
+    public static string Name => inside.Result is not null && NetModule.ServerIP == host ? ""
+        : $"{NetModule.ServerIP}:{NetModule.ServerPort}";
     public static string Host => host;
     public static int Port => port;
     /// <summary>HOST:PORT of the notice file and the country lookup.</summary>

@@ -165,12 +165,13 @@ public sealed class ResultTests : LobbyTest, IAdService
         AssertAgreement();
     }
 
-    /// <summary>The server has let another machine in.</summary>
+    /// <summary>The server has let another machine in, where another hero was chosen.</summary>
     static void PlayElsewhere()
     {
         var other = new Node("other machine").AddComponent<NetSession>();
         other.setServerInfo(NetModule.ServerIP, NetModule.ServerPort, 3);
         Assert.Equal(0, other.fn_General_Login_PravokFake(new() { mVID = "guest_rosa" })!.mResult);
+        Assert.Equal(0, other.fn_General_SelectCharacter(new() { mCharID = SmallWorld.Lancehand })!.mResult);
     }
 
     [Fact]
@@ -210,15 +211,34 @@ public sealed class ResultTests : LobbyTest, IAdService
         Later += TimeSpan.FromSeconds(30);
         StageMgr.Inst.TotalClearTimeOfStage = 30;
         VictoryNote.Write(won: true); // as the last blow falls
+        PlayElsewhere();
+        Assert.True(NetModule.NET().SignInAgain());
+        NetModule.ServerPort++;
+        VictoryNote.HandIn(); // another server isn't told
+        NetModule.ServerPort--;
         for (int login = 0; login < 2; login++)
         {
             Assert.True(NetModule.NET().SignInAgain());
             Player.BaseInfo = NetModule.General_GetUserInfo();
             VictoryNote.HandIn();
+            Assert.Equal(0, NetModule.SetSelectCharacter(SmallWorld.Swordhand)!.mResult);
+            Player.BaseInfo = NetModule.General_GetUserInfo();
             Assert.True(NetModule.GetCharacterList());
             Player.RequestData(result => Assert.Equal(0, result));
             Assert.Equal((3, gold + 100 + 500), (Spot(SmallWorld.FirstSpot).Info!.mClearLevel, Player.Gold));
         }
+    }
+
+    [Fact]
+    public void What_an_older_version_noted_counts_too()
+    {
+        Begin(SmallWorld.FirstSpot);
+        Later += TimeSpan.FromSeconds(30);
+        Preferences.SetString("Victory_guest_rosa_Normal",
+            $"{{\"mStageID\":{SmallWorld.FirstStage},\"mClearTime\":30000}}");
+        VictoryNote.HandIn();
+        Assert.Equal(3, NetModule.Stage_GetSpotList()!.mListSpot[0].mClearLevel);
+        Assert.False(Preferences.Has("Victory_guest_rosa_Normal"));
     }
 
     [Fact]
@@ -236,7 +256,7 @@ public sealed class ResultTests : LobbyTest, IAdService
         VictoryNote.HandIn();
         Assert.Equal(floor + 1, NetModule.InfiniteTop_GetMyInfo()!.mPositionStageID);
         Assert.DoesNotContain(StageMode.All,
-            mode => Preferences.GetString($"Victory_{NetModule.NET().mLoginID}_{mode.Type}") is { Length: > 0 });
+            mode => Preferences.GetString(VictoryNote.Key(mode.Type)) is { Length: > 0 });
     }
 
     [Fact]
