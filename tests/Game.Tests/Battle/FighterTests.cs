@@ -157,8 +157,7 @@ public sealed class FighterTests : DuelTest
             if (hero.IsAir) hero.Airbounce(bounce); else hero.Down(rival, 3, true);
         });
         Assert.InRange(lying, 1, 4);
-        // he was felled anew only when his second of peace was over
-        Assert.True(Is(hero, STATUS.SUPERARMOR) || Is(hero, STATUS.DOWNED));
+        Assert.False(hero.IsAir || Is(hero, STATUS.DOWNED), "he is felled again at once");
     }
 
     [Fact]
