@@ -507,14 +507,14 @@ public static class HeroSkills
         GraspingDead = new("grasping dead",
             Ground(Shape.Shadow, 1.8f, 0x102038, cover: .45f),
             Ground(Shape.Ring, 1.75f, 0x4aa8d8, -.4f) with { Cover = .4f, Bright = .6f },
-            new Layer(Form.Sprite, Shape.Hand, .52f, 0, 0x6fb4d0)
+            new Layer(Form.Sprite, Shape.Hand, .34f, 0, 0x6fb4d0)
             {
-                Count = 9, Around = 1.45f, Offset = new(0, .34f, 0), Grow = .1f, GrowTo = 1,
+                Count = 9, Around = 1.45f, Offset = new(0, .2f, 0), Grow = .1f, GrowTo = 1,
                 Front = 0, Vary = .25f, Beat = .9f
             },
-            new Layer(Form.Sprite, Shape.Hand, .40f, 0, 0x4a8cb0)
+            new Layer(Form.Sprite, Shape.Hand, .24f, 0, 0x4a8cb0)
             {
-                Count = 6, Around = .85f, Offset = new(0, .18f, 0), Grow = .1f, GrowTo = 1,
+                Count = 6, Around = .85f, Offset = new(0, .1f, 0), Grow = .1f, GrowTo = 1,
                 Front = 0, Vary = .25f, Beat = 1.2f
             },
             Rising(Shape.Flake, 8, Frost, .09f, .5f, .9f) with { Area = new(1.5f, .2f, .8f) })

@@ -12,10 +12,14 @@ public static class PlaceSteps
     static IEnumerable<ContentStep> Of(Region region)
     {
         string name = region.Name;
-        yield return new($"{name}-sky", o => o.Write(
-            $"Places/{name}-sky.painting", Pack(Sky(region), PlaceData.SkyWide, PlaceData.SkyHigh)));
-        var grounds = region.Layouts.Append(region.City).OfType<Layout>()
-            .Select(l => l.Ground ?? region.Ground).Distinct().ToArray();
+        var skies = region.Spots.Select(SkyOf).Append(region.Sky).Distinct().ToArray();
+        for (int i = 0; i < skies.Length; i++)
+        {
+            int number = i;
+            yield return new($"{name}-sky{i + 1}", o => o.Write($"Places/{name}-sky{number + 1}.painting",
+                Pack(Paint(skies[number], region), PlaceData.SkyWide, PlaceData.SkyHigh)));
+        }
+        var grounds = region.Spots.Select(GroundOf).Append(region.City?.Ground ?? region.Ground).Distinct().ToArray();
         for (int i = 0; i < grounds.Length; i++)
         {
             int number = i;
@@ -26,24 +30,27 @@ public static class PlaceSteps
         for (int i = 0; i < region.Spots.Length; i++)
         {
             int spot = i;
-            yield return Place($"{name}-{spot + 1}", () => Site.Battle(region, spot));
+            yield return Place($"{name}-{spot + 1}", () => Site.Battle(region, spot), SkyOf(region.Spots[i]));
         }
-        if (region.City is { } city) yield return Place(city.Name, () => Site.City(region));
+        if (region.City is { } city) yield return Place(city.Name, () => Site.City(region), region.Sky);
 
-        ContentStep Place(string place, Func<Site> build) => new(place, output =>
+        Sky SkyOf(BattlePlace place) => place.Sky ?? region.Sky;
+        Ground GroundOf(BattlePlace place) => place.Ground ?? region.Layouts[place.Layout].Ground ?? region.Ground;
+        ContentStep Place(string place, Func<Site> build, Sky sky) => new(place, output =>
         {
             var site = build();
             var stage = site.Finish();
             (stage.SkyPicture, stage.GroundPicture) =
-                ($"{name}-sky", $"{name}-ground{Array.IndexOf(grounds, site.Ground) + 1}");
+                ($"{name}-sky{Array.IndexOf(skies, sky) + 1}",
+                    $"{name}-ground{Array.IndexOf(grounds, site.Ground) + 1}");
             output.Write($"Places/{place}.place", to => PlaceFile.Write(to, stage,
                 Painting.Encode(FarPicture.Paint(site.Far, region.Light), PlaceData.FarWide, PlaceData.FarHigh, 84)));
         })
         { Weight = 5 };
     }
 
-    static byte[] Sky(Region region) =>
-        Picture.Paint(PlaceData.SkyWide, PlaceData.SkyHigh, (u, v) => new(region.Sky.Color(u, v, region.Light), 1));
+    static byte[] Paint(Sky sky, Region region) =>
+        Picture.Paint(PlaceData.SkyWide, PlaceData.SkyHigh, (u, v) => new(sky.Color(u, v, region.Light), 1));
     static byte[] Paint(Ground ground, Region region) =>
         Picture.Paint(PlaceData.GroundWide, PlaceData.GroundHigh, (u, v) => ground.Color(
             PlaceData.Left + u * PlaceData.Wide, PlaceData.Back + v * PlaceData.Deep, region.Light));

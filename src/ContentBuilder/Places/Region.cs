@@ -43,11 +43,20 @@ public sealed record Layout(string Name)
     public Palette? Palette;
     /// <summary>Leaves the region's common rows out.</summary>
     public bool Bare;
+    /// <summary>What stands far off, in the place of all that the region and the layout have there.</summary>
+    public Row[]? Far;
 }
 
 /// <summary>A battle place: on which of the region's layouts it lies, and what its name promises beyond that.
 /// This takes the room of the layout's own marks.</summary>
-public sealed record BattlePlace(int Layout, params Mark[] Marks);
+public sealed record BattlePlace(int Layout, params Mark[] Marks)
+{
+    /// <summary>By these a picture tells its place from others of the same layout: path, water and slopes, what stands
+    /// far off, and the horizon.</summary>
+    public Ground? Ground;
+    public Row[]? Far;
+    public Sky? Sky;
+}
 
 /// <summary>A region as a page of text: colours, hour, ground, sky, air and what stands where.</summary>
 public sealed record Region(string Name)

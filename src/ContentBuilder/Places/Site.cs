@@ -31,10 +31,12 @@ public sealed class Site
     /// <summary>A battle spot. Those that share a layout are mirrored and sown anew by the spot's number.</summary>
     public static Site Battle(Region region, int spot)
     {
-        var (layout, own) = (region.Layouts[region.Spots[spot].Layout], region.Spots[spot].Marks);
-        return new(region, own.Length == 0 ? layout : layout with
+        var place = region.Spots[spot];
+        var (layout, own) = (region.Layouts[place.Layout], place.Marks);
+        return new(region, layout with
         {
-            Marks = [.. own, .. layout.Marks.Where(mark => !own.Any(its => Hides(mark, its)))]
+            Marks = [.. own, .. layout.Marks.Where(mark => !own.Any(its => Hides(mark, its)))],
+            Ground = place.Ground ?? layout.Ground, Far = place.Far
         }, spot, true);
     }
 
@@ -94,8 +96,10 @@ public sealed class Site
     {
         var land = Ground.Grid(-5.4f, -44, 74, 200, (x, z) => Hex(Blend(x, z)));
         Far.Vertices.AddRange(land.Vertices); Far.Indices.AddRange(land.Indices);
-        foreach (var m in Region.Marks.Concat(layout.Marks)) m.Prop(this, m.X * side, m.Z, m.Size);
-        foreach (var row in layout.Bare ? layout.Rows : [.. Region.Rows, .. layout.Rows])
+        var marks = layout.Far is null ? Region.Marks.Concat(layout.Marks) : layout.Marks;
+        foreach (var m in marks) m.Prop(this, m.X * side, m.Z, m.Size);
+        Row[] rows = layout.Bare ? layout.Rows : [.. Region.Rows, .. layout.Rows];
+        foreach (var row in layout.Far is { } far ? rows.Where(row => row.Near > FarFrom).Concat(far) : rows)
         {
             float end = row.Far < FarFrom ? 31 : 24;
             for (float x = -end + Rand(row.Every * .5f); x < end; x += row.Every)
@@ -179,7 +183,8 @@ public sealed class Site
         int voxels = 40, float up = 0)
     {
         AmbientOcclusion.Bake(prop, z < FarFrom ? Math.Min(voxels, 26) : voxels, .9f, ground: up == 0);
-        float y = Height(x, z) - .02f + up;
+        // on a slope it stands as deep as its lowest edge
+        float y = MathF.Min(Height(x, z + scale), MathF.Min(Height(x - scale, z), Height(x + scale, z))) - .02f + up;
         var rotate = Matrix4x4.CreateRotationY(turn);
         var place = Matrix4x4.CreateScale(scale) * rotate * Matrix4x4.CreateScale(Squeeze(z), 1,
             1) * Matrix4x4.CreateTranslation(x, y, z);

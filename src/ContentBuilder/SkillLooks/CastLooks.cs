@@ -150,13 +150,16 @@ static class CastLooks
                 tint: skill.Tint, worn: true), tied: true)];
         }
         bool hard = skill.Skill.SkillPriority > 1;
-        float breath = MathF.Round(first, 2), reach = skill.Number("reach"), size = MathF.Min(reach, 3) / 2;
+        float breath = MathF.Round(first, 2), reach = skill.Number("reach"), size = MathF.Min(reach, 3) / 2,
+            ahead = reach / 2;
+        bool zone = skill.Sent?.SkillObjectType == SKILLOBJECTTYPE.DAMAGEZONE;
+        if (zone) (size, ahead) = (ObjectLooks.ZoneRadius(skill), skill.Sent!.SkillObject_Arg[0]);
         return
         [
             .. hard ? [Particles(looks.Template(BossSkills.Menace, seconds: breath, worn: true), tied: true)]
                 : (object[])[],
-            .. skill.Sent is null && skill.Row.Int("weight") > 1
-                ? [Particles(looks.Template(Skills.DangerArea, size, breath, ahead: reach / 2 / size))] : (object[])[]
+            .. zone || skill.Sent is null && skill.Row.Int("weight") > 1
+                ? [Particles(looks.Template(Skills.DangerArea, size, breath, ahead: ahead / size))] : (object[])[]
         ];
     }
 

@@ -10,6 +10,11 @@ namespace Brightmere.ContentBuilder;
 /// Monsters' ones are slower and show where they will strike.</summary>
 static class ObjectLooks
 {
+    /// <summary>Half the width of a zone that hurts. One that goes along reaches beyond its owner's body, to those whom
+    /// his blows drive back; a monster's begins right before it.</summary>
+    public static float ZoneRadius(SkillLook skill) =>
+        1.6f * (skill.Sent!.SkillObject_Arg[1] > 0 ? skill.IsMonster ? 2 : 1.5f : skill.IsMonster ? 1.4f : 1);
+
     public static object Of(LookWriter looks, SkillLook skill, SkillObjectData row)
     {
         bool hostile = skill.IsMonster;
@@ -48,9 +53,7 @@ static class ObjectLooks
                 };
             // duration, interval, width, depth
             case DAMAGEZONE:
-                // one that goes along reaches beyond its owner's body, to those whom his blows drive back;
-                // a monster's begins right before it
-                float wide = numbers[1] > 0 ? hostile ? 2 : 1.5f : hostile ? 1.4f : 1;
+                float wide = ZoneRadius(skill) / 1.6f;
                 return new
                 {
                     Arg = new[] { 3.3f, 0.4f, 3.2f * wide, 2.8f * wide },

@@ -48,7 +48,7 @@ public static class Keepsakes
             (new Vector3(-1.1f, .55f, 0), .75f), (new(.1f, .95f, -.1f), 1.0f), (new(1.3f, .6f, .1f), .8f)
         })
         {
-            s.Clump(new Vector3(x, 0, z) + at * size, r * size, 0, 1);
+            s.Clump(new Vector3(x, s.Height(x, z), z) + at * size, r * size, 0, 1);
             for (int i = 0; i < 11; i++)
             {
                 float a = i * 2.4f, up = -.5f + i * .13f, wide = MathF.Sqrt(1 - up * up);
@@ -373,7 +373,7 @@ public static class Keepsakes
         })
         {
             for (int i = 0; i < 7; i++)
-                b.Paint(MeshBuilder.Mix(0x7c4048, 0xb8685c, i % 2 * .6f)).Lathe(new(at, high * i / 7, back),
+                b.Paint(MeshBuilder.Mix(0x4c4c78, 0x8488ac, i % 2 * .6f)).Lathe(new(at, high * i / 7, back),
                     [(r * (1.15f - i * .05f), 0), (r * (1.13f - i * .05f), high / 7)], 12);
             b.Paint(p.StoneLight).Lathe(new(at, high, back), [(r, 0), (r * 1.15f, .1f), (r * 1.1f, .3f),
                 (r * .7f, .3f)], 12);

@@ -123,7 +123,9 @@ public static class Woods
         if (s.Ground.Off(x, z) < .02f) return;
         var b = s.Part(x, z); var p = s.Palette;
         // rooted in the ground's own colour, so that grass grows out of it
-        var root = s.Tone(x, z).AsVector3(); var tip = Vector3.Lerp(root * 1.25f, Rgb(p.BladeTip), .42f);
+        var tone = s.Tone(x, z);
+        if (tone.W < 1) return; // water and fire
+        var root = tone.AsVector3(); var tip = Vector3.Lerp(root * 1.25f, Rgb(p.BladeTip), .42f);
         int blades = 4 + s.Next(3);
         for (int i = 0; i < blades; i++)
         {

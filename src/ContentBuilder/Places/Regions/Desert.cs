@@ -12,10 +12,17 @@ public static class Desert
     {
         Missing = .30f, Wobble = .3f, Long = .72f, Deep = 1.15f, SpotFrom = .56f
     };
+    static readonly Ground.Slabs Rugs = new(0xb84c44, 0xf0b070, 0xcc9058, 0xdca86c, 0x2f8ca0)
+    {
+        Missing = 0, Wobble = .1f, Long = .5f, Deep = .9f
+    };
+    static readonly Cover Chalk = Ground.Sand(0xe0c8b0, 0xf4e4cc, 0xfff4e4),
+        Still = Ground.Mirror(0x2c94a8, 0x6cc8cc, 0xe8fff4);
+    static readonly Ground Way = new(Road.Paint, Sand) { Hills = 4.2f, Crest = true, Pools = .28f, Ragged = 1.7f };
 
     public static readonly Region Region = new("desert")
     {
-        Ground = new(Road.Paint, Sand) { Hills = 4.2f, Crest = true, Pools = .28f, Ragged = 1.7f },
+        Ground = Way,
         Sky = new(0xf4e4c0, 0x74cce0, 0x1c94c8)
         {
             Clouds = .60f, Stretch = 2.6f, CloudDark = 0xf4ecdc, Shape = Ridge.Dunes, RidgeFar = 0xf0d0a4,
@@ -108,16 +115,79 @@ public static class Desert
         ],
         Spots =
         [
-            new(2, new(Landmarks.Sail(0), -1.6f, -3.9f, 1.1f), new(Landmarks.Sail(1), 2.2f, -4, 1.1f)),
-            new(1, new Mark(Keepsakes.Sifter, 0, -4)),
-            new(1, new(Town.Tent, -2.6f, -4.8f), new(Town.Tent, .3f, -5), new(Town.Tent, 3.2f, -4.8f)),
-            new(1, new Mark(Bridge(8, 3, 1.7f), 0, -5)),
-            new(2),
-            new(2, new Mark(Keepsakes.Scarab, .2f, -4.4f)),
-            new(1, new Mark(Giants.Ribs, .2f, -4.9f, 1.15f)),
-            new(1, new(Keepsakes.Snake, -.8f, -3.9f, .9f), new(Town.Tent, 2.6f, -5)),
-            new(2, new Mark(Keepsakes.Steps(), 0, -4.8f, 1.1f)),
-            new(3),
+            new(2, new(Landmarks.Sail(0), -1.6f, -3.9f, 1.1f), new(Landmarks.Sail(1), 2.2f, -4, 1.1f))
+            {
+                Ground = Way with { Hills = 1 },
+                Far = [new(Landmarks.Sail(0), 9.4f, -10, -12, 1.2f, 1.4f),
+                    new(Landmarks.Sail(1), 8.7f, -13, -14, 1.2f, 1.5f), new(Woods.Palm, 6.3f, -15, -18, 1.2f, 1.6f)]
+            },
+            new(1, new Mark(Keepsakes.Sifter, 0, -4))
+            {
+                Ground = new(Ground.Sand(0xd09048, 0xf0bc58, 0xfcdc84), Ground.Behind(Sand, Still, -3.6f, 1.7f))
+                {
+                    Width = 1.4f, Wind = .7f, Hills = 2, Crest = true, Pools = .28f
+                },
+                Far = [new(Woods.Palm, 11, -16, -20, 1, 1.4f)]
+            },
+            new(1, new(Town.Tent, -2.6f, -4.8f), new(Town.Tent, .3f, -5), new(Town.Tent, 3.2f, -4.8f))
+            {
+                Ground = Way with { Path = Rugs.Paint, Ragged = .2f, Wind = 0, Width = 1.5f },
+                Far = [new(Town.Tent, 3.9f, -10, -12, 1.1f, 1.4f), new(Town.Tent, 4.3f, -16, -18, 1.5f, 2)]
+            },
+            new(1, new Mark(Bridge(8, 3, 1.7f), 0, -5))
+            {
+                Ground = Way with
+                {
+                    Path = Ground.Crust(0xa87858, 0xd0a478, 0, 0, 1.1f, (x, z, off) => 0), Width = 2.8f
+                },
+                Far = [new(Harbour.Boat, 8.8f, -10, -14, 1, 1.3f), new(Rocks.Stone, 2.7f, -12, -18, 1.2f, 2.2f)]
+            },
+            new(2)
+            {
+                Ground = Way with
+                {
+                    Path = (Road with { Dark = 0xb0a0a0, Light = 0xdcd0c8, Missing = .05f }).Paint, Hills = 1
+                },
+                Far = [new(Wall(4.6f, 3.2f), 4.7f, -13, -13), new(Guard, 9.3f, -11, -11, 1.5f, 1.5f)]
+            },
+            new(2, new Mark(Keepsakes.Scarab, .2f, -4.4f))
+            {
+                Ground = Way with { Path = Ground.Sand(0x9c5848, 0xc07c5c, 0xd89870), Width = 2.4f, Wind = .8f },
+                Far = [new(Obelisk, 3.7f, -11, -17, 1, 1.5f)]
+            },
+            new(1, new Mark(Giants.Ribs, .2f, -4.9f, 1.15f))
+            {
+                Ground = new(Chalk, Ground.Sand(0xd0a888, 0xe8c8a4, 0xf4dcbc))
+                {
+                    Hills = 8, Crest = true, Pools = .28f, Width = 1.3f, Wind = .8f
+                },
+                Far = [new(Ribs, 7.4f, -11, -16, 1.3f, 1.9f)]
+            },
+            new(1, new(Keepsakes.Snake, -.8f, -3.9f, .9f), new(Town.Tent, 2.6f, -5))
+            {
+                Ground = Way with
+                {
+                    Land = Ground.Behind(Ground.Grass(0x8c9c50, 0xb0b05c, 0xd4c070), Still, -4.4f, 4), Hills = 1
+                },
+                Far = [new(Woods.Palm, 2.3f, -10, -17, 1, 1.5f), new(Woods.Bush(1), 1.7f, -9, -13, .5f, .9f)]
+            },
+            new(2, new Mark(Keepsakes.Steps(), 0, -4.8f, 1.1f))
+            {
+                Ground = Way with
+                {
+                    Path = (Road with { Dark = 0xb47058, Light = 0xdc9c74, Missing = .1f }).Paint, Width = 2.3f
+                },
+                Far = [new(Pyramid, 7.9f, -13, -17, 1, 1.4f)]
+            },
+            new(3)
+            {
+                Ground = Way with
+                {
+                    Path = (Road with { Dark = 0xe8dccc, Light = 0xfffaf0, Missing = 0 }).Paint, Width = 2.7f,
+                    Ragged = .3f, Hills = .5f
+                },
+                Far = [new(Column(5), 2.9f, -11, -11, 1, 1), new(Temple, 13, -17, -17, 1.5f, 1.5f)]
+            },
         ],
         City = new("Halfpast")
         {

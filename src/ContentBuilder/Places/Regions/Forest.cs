@@ -12,6 +12,18 @@ public static class Forest
     static readonly Ground Clearing = new(Path.Paint, Meadow);
     static readonly Ground Brook = new(Path.Paint,
         Ground.Behind(Meadow, Ground.Water(0x2c94b4, 0x58c8d4, 0xe8fff8), -3.15f, 2.7f));
+    static readonly Cover Earth = (Path with { Missing = 1 }).Paint,
+        Litter = Ground.Grass(0x6c8a40, 0x9cac48, 0xc8c054);
+    static readonly Ground.Slabs Planks = new(0x9c7048, 0xd0a46c, 0x5c4434, 0x7a5c40, 0xa8b060)
+    {
+        Long = .42f, Deep = 2.3f, Missing = .04f, Wobble = .08f
+    };
+    static readonly Sky Morning = new(0xfff0c4, 0x8fd3ee, 0x4c9fe0),
+        Mountains = Morning with { Shape = Ridge.Peaks, RidgeHeight = .5f };
+    static readonly Row[] Copse =
+    [
+        new(Tree(-2, .8f), 4.4f, -16, -21, 1.4f, 1.9f, Clear: 1), new(Bush(2), 1.7f, -9, -15, .45f, .95f, Clear: 1)
+    ];
 
     static readonly Palette Summer = new()
     {
@@ -24,7 +36,7 @@ public static class Forest
     public static readonly Region Region = new("forest")
     {
         Ground = Clearing,
-        Sky = new(0xfff0c4, 0x8fd3ee, 0x4c9fe0),
+        Sky = Morning,
         Palette = Summer,
         Light = new() { Lamps = .5f },
         Air =
@@ -68,7 +80,7 @@ public static class Forest
                         (0xa04c34, 0xe8963c, 0xffd864), (0x8c6a30, 0xd8b440, 0xf8ec7c),
                         (0x943c40, 0xe06440, 0xffb45c), (0x4a2c34, 0x7a4430, 0xb8743c)
                     ], Top = 0xc8a040, BladeTip = 0xf4dc70 },
-                Ground = new(Path.Paint, Ground.Grass(0x6c8a40, 0x9cac48, 0xc8c054)),
+                Ground = new(Path.Paint, Litter),
                 Marks =
                 [
                     new(Tree(2), -2.6f, -5.2f, 1.2f), new(Tree(2), 5.8f, -5.6f, 1.25f),
@@ -124,18 +136,71 @@ public static class Forest
         ],
         Spots =
         [
-            new(0, new Mark(Landmarks.Breakfast, .2f, -3.9f, 1.25f)),
-            new(1, new Mark(Landmarks.Toadstool(0xc87034), .2f, -5.2f, .95f)),
-            new(2, new(Keepsakes.Berries(0x4058d8), -.2f, -3.9f), new(Keepsakes.Berries(0x4058d8), 4.4f, -3.9f, .8f)),
+            new(0, new Mark(Landmarks.Breakfast, .2f, -3.9f, 1.25f))
+            {
+                Far = [new(Landmarks.Toadstool(0xe05a3c), 6.4f, -11.5f, -14, .9f, 1.2f), .. Copse]
+            },
+            new(1, new Mark(Landmarks.Toadstool(0xc87034), .2f, -5.2f, .95f))
+            {
+                Ground = new(Earth, Litter) { Width = 1.1f, Wind = .55f },
+                Far = [new(Tree(2, .8f), 4.2f, -11, -15, 1.1f, 1.5f),
+                    new(Landmarks.Toadstool(0xc87034), 9.5f, -12, -16, 1.3f, 1.8f), new(Bush(2), 1.5f, -9, -15, .5f, 1)]
+            },
+            new(2, new(Keepsakes.Berries(0x4058d8), -.2f, -3.9f), new(Keepsakes.Berries(0x4058d8), 4.4f, -3.9f, .8f))
+            {
+                Ground = Brook with { Path = Earth, Width = 1.2f, Wind = .8f, Hills = 7 },
+                Far = [new(Keepsakes.Berries(0x4058d8), 3.1f, -9, -15, 1, 1.5f),
+                    new(Bush(2), 1.1f, -10, -22, .6f, 1.2f), new(Tree(0, .8f), 13, -15, -18, 1, 1.3f)]
+            },
             new(1, new(Rocks.Stone, -.5f, -4.6f, 1.5f), new(Rocks.Stone, 1.5f, -4.2f, .9f),
-                new(Rocks.Stone, -2.2f, -4, .8f)),
+                new(Rocks.Stone, -2.2f, -4, .8f))
+            {
+                Ground = new(Ground.Cobbles(0xa8a298, 0xdcd4c0, 0x7c7a60, 0xc8c0ac), Litter)
+                {
+                    Width = 2.7f, Ragged = .8f
+                },
+                Far = [new(Rocks.Stone, 2.9f, -9, -15, .7f, 1.5f), new(Tree(2, .8f), 8, -13, -17, 1.2f, 1.5f),
+                    new(Bush(2), 1.9f, -9, -16, .5f, .9f)],
+                Sky = Mountains
+            },
             new(0, new(Keepsakes.Pine, -2.6f, -5.2f, 1.1f), new(Keepsakes.Pine, .4f, -5.8f, 1.2f),
-                new(Keepsakes.Pine, 3.4f, -5, 1.05f)),
-            new(1, new Mark(Keepsakes.Blackboard, 0, -4.2f)),
-            new(0),
-            new(2),
-            new(0, new Mark(Keepsakes.Brambles, .4f, -4.6f, 1.15f)),
-            new(3),
+                new(Keepsakes.Pine, 3.4f, -5, 1.05f))
+            {
+                Ground = new(Path.Paint, Ground.Grass(0x5a6a48, 0x8a7c50, 0xa89860)) { Width = 1.3f, Ragged = 2 },
+                Far = [new(Keepsakes.Pine, 2.9f, -10, -14, 1.2f, 1.6f), new(Keepsakes.Pine, 1.9f, -17, -24, 1.5f, 2.1f)]
+            },
+            new(1, new Mark(Keepsakes.Blackboard, 0, -4.2f))
+            {
+                Ground = new(Planks.Paint, Litter) { Wind = 0, Ragged = .1f, Width = 1.5f },
+                Far = [new(Town.House(2, true), 12.4f, -12, -13, 1, 1.2f),
+                    new(Tree(2, .8f), 4.6f, -14, -19, 1.3f, 1.7f)]
+            },
+            new(0)
+            {
+                Ground = new((Path with { Missing = .5f, Dark = 0x8c9ca0, Light = 0xc4ccc4 }).Paint,
+                    Ground.Grass(0x2f6c6c, 0x4c9480, 0x7cb48c)) { Width = 2.3f },
+                Far = [new(Rocks.Basalt(17, 5), 4.2f, -11, -14, 1.1f, 1.7f),
+                    new(Rocks.Basalt(17, 7), 4, -18, -23, 1.2f, 2)],
+                Sky = Mountains
+            },
+            new(2)
+            {
+                Ground = Brook with { Path = Planks.Paint, Ragged = .3f }, Far = [new(Keep, 17, -26, -27), .. Copse]
+            },
+            new(0, new Mark(Keepsakes.Brambles, .4f, -4.6f, 1.15f))
+            {
+                Ground = new(Earth, Ground.Grass(0x2c5a48, 0x44784c, 0x6c9450)) { Width = 1.2f, Ragged = 2.6f },
+                Far = [new(Dead(0x5a4650, 0x7c6468), 3.7f, -10, -14, 1.2f, 1.7f),
+                    new(Keepsakes.Brambles, 5.4f, -12, -15, 1.2f, 1.7f), new(Thicket, 1.6f, -27, -31, 2.2f, 3.6f)]
+            },
+            new(3)
+            {
+                Ground = new((Path with { Dark = 0xd0b888, Light = 0xf4e4b8, Missing = .08f }).Paint, Meadow)
+                {
+                    Width = 2.5f
+                },
+                Far = [new(Tree(-2, .8f), 6.3f, -12, -15, 2.1f, 2.7f), new(Thicket, 1.6f, -27, -31, 2.2f, 3.6f)]
+            },
         ],
         City = new("Nettlewick")
         {

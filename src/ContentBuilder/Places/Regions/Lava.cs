@@ -9,31 +9,39 @@ public static class Lava
 {
     const uint Fire = 0xff5a18, Heart = 0xffb830;
     static readonly Cover
-        Plates = Ground.Crust(0x443a5c, 0x6e6088, Fire, Heart, .92f,
-            (x, z, off) => Math.Clamp(off * .9f + 1.0f, 0, 1) * .7f * Veins(x, z)),
-        Cinders = Ground.Crust(0x2e2846, 0x4c4064, Fire, Heart, 1.0f, (x, z, off) => Veins(x, z)),
-        Streams = Ground.Rivers(Cinders, Fire, Heart, (-4.5f, .85f, .35f), (4.9f, .5f, .3f),
-            (-12, 1.3f, 1.2f), (-21, 2.2f, 1.5f));
-    static readonly Ground Bank = new(Plates, Streams) { Pools = 0, Ragged = 1.0f, Hills = .5f };
+        // behind the fighters the ground is cool and calm, so that whoever glows himself stands out from it
+        Plates = Ground.Crust(0x4c4a70, 0x7c7c9c, Fire, Heart, .92f, (x, z, off) => Before(z) * .7f * Veins(x, z)),
+        Cinders = Ground.Crust(0x3c3c60, 0x60608c, Fire, Heart, 1.0f, (x, z, off) => Before(z) * Veins(x, z)),
+        Streams = Ground.Rivers(Cinders, Fire, Heart, (4.7f, .6f, .3f), (-12.5f, 1.1f, 1.2f), (-21, 2.2f, 1.5f)),
+        Sea = Ground.Rivers(Cinders, 0x7c2c48, 0xb8483c, (-9, 4.6f, .2f), (5.6f, 1.9f, .2f), (-21, 6, 1));
+    static readonly Ground Bank = new(Plates, Streams) { Pools = 0, Ragged = 1.0f, Hills = .5f },
+        Pier = Bank with { Land = Sea, Width = 2.0f, Ragged = .5f };
+    static float Before(float z) => Math.Clamp(z - .9f, 0, 1);
     static float Veins(float x, float z) => Noise.Step(.52f, .66f, Noise.Fractal(x * .42f + 8, z * .8f + 2, 3));
     static readonly Prop Pipes = Basalt(17, 2.5f), Low = Basalt(9, 1.0f);
+    static readonly Cover Ash = Ground.Sand(0x686488, 0x8884a4, 0xa8a4bc);
+    static readonly Ground.Slabs Flags = new(0x5c5c80, 0x9494ac, 0x3c3c60, 0x54547c, 0x7c7ca0)
+    {
+        Missing = .1f, Wobble = .4f
+    };
+    static readonly Sky Night = new(0xd8402c, 0x5a1f50, 0x1c1440)
+    {
+        Clouds = .50f, Stretch = 1.5f, CloudLight = 0x8c2c48, CloudDark = 0x2c1844, Shape = Ridge.Peaks,
+        RidgeFar = 0x6c2848, RidgeNear = 0x38203e, RidgeHeight = .17f, Stars = .5f,
+        Volcano = (2.2f, 4.6f, 0x3c2448, Fire)
+    };
 
     public static readonly Region Region = new("lava")
     {
         Ground = Bank,
-        Sky = new(0xd8402c, 0x5a1f50, 0x1c1440)
-        {
-            Clouds = .50f, Stretch = 1.5f, CloudLight = 0x8c2c48, CloudDark = 0x2c1844, Shape = Ridge.Peaks,
-            RidgeFar = 0x6c2848, RidgeNear = 0x38203e, RidgeHeight = .17f, Stars = .5f,
-            Volcano = (2.2f, 4.6f, 0x3c2448, Fire)
-        },
+        Sky = Night,
         Light = new()
         {
             Sun = new(1.02f, .92f, 1.16f),
             ShadeLow = new(.42f, .26f, .42f),
             ShadeHigh = new(.44f, .40f, .74f),
-            Under = new(1.25f, .44f, .16f),
-            Fog = 0x7a2840, FogStrength = .72f,
+            Under = new(.62f, .44f, .62f),
+            Fog = 0x582c5c, FogStrength = .72f,
             FigureSun = new(1.03f, .97f, 1.0f),
             FigureShade = new(1.08f, .74f, .80f),
             Rim = new(.62f, .24f, .04f),
@@ -42,7 +50,7 @@ public static class Lava
         Palette = new()
         {
             StoneDark = 0x3c3658, StoneLight = 0x6a6088, Joint = 0x201a38, Top = 0x8c80a8,
-            Rock = 0x564c74, Wood = 0x5a3a40, Iron = 0x54506c, Roof = 0x6c2c40, RoofLight = 0xa04848,
+            Rock = 0x564c74, Wood = 0x5a3a40, Iron = 0x54506c, Roof = 0x4c4470, RoofLight = 0x7c7098,
             Plaster = 0x80688c, Cloth = 0xc8283c, Cloth2 = 0xffc860, Gold = 0xf0a040, Glow = 0xffa040,
             Leaves = [(0x3c1c3c, 0x8c3040, 0xe86840)],
             Near = 0x120e26, NearTip = 0x3a2440, BladeTip = 0xff8040,
@@ -85,9 +93,7 @@ public static class Lava
             },
             new("chained bridge")
             {
-                Ground = Bank with { Land = Ground.Rivers(Cinders, Fire, Heart, (-5.4f, 2.1f, .2f),
-                    (5.6f, 1.9f, .2f), (-14, 1.6f, 1.2f)),
-                    Width = 2.0f, Ragged = .5f },
+                Ground = Pier,
                 Marks =
                 [
                     new(Fang(4.6f), -3.2f, -7.6f), new(Fang(4.9f), 7.4f, -7.6f), new(Fang(4.4f), -11, -7.6f),
@@ -116,16 +122,63 @@ public static class Lava
         ],
         Spots =
         [
-            new(0, new Mark(Keepsakes.Steps(0xff8030), 0, -5)),
-            new(0, new Mark(Keepsakes.Chimneys, 0, -4.7f)),
-            new(1, new Mark(Keepsakes.Nuggets, 0, -4)),
-            new(2, new Mark(Harbour.Jetty, 0, -3, 1.35f)),
-            new(0, new Mark(Giants.Ribs, .2f, -5, 1.1f)),
-            new(0, new(Keepsakes.Target, -1.8f, -4), new(Keepsakes.Target, 1.8f, -4)),
-            new(0, new Mark(Landmarks.Forge, .2f, -4, 1.35f)),
-            new(1, new(Keepsakes.DragonSkull, -1.7f, -4.4f, .9f), new(Giants.Ribs, 3.0f, -5, 1.05f)),
-            new(2, new Mark(Masonry.Bridge(8, 2, 1.9f), 0, -5.6f)),
-            new(3),
+            new(0, new Mark(Keepsakes.Steps(0xff8030), 0, -5))
+            {
+                Far = [new(Basalt(24, 2), 2.7f, -10, -17, 1.4f, 2.4f)]
+            },
+            new(0, new Mark(Keepsakes.Chimneys, 0, -4.7f))
+            {
+                Ground = Bank with { Path = Ash, Wind = .6f },
+                Far = [new(Keepsakes.Chimneys, 7.3f, -11, -13, 1, 1.3f),
+                    new(Keepsakes.Chimneys, 8.1f, -17, -20, 1.4f, 1.7f)]
+            },
+            new(1, new Mark(Keepsakes.Nuggets, 0, -4))
+            {
+                Ground = Bank with { Path = (Flags with { Spots = 0xf8b040, SpotFrom = .56f }).Paint, Width = 1.4f },
+                Far = [new(Firefall, 7.7f, -11, -13, 1, 1.3f), new(Low, 2.3f, -10, -12, 1, 1.5f)]
+            },
+            new(2, new Mark(Harbour.Jetty, 0, -3, 1.35f))
+            {
+                Far = [new(Fang(2.6f), 6.3f, -12, -20, 1, 1.8f)], Sky = Night with { Volcano = null }
+            },
+            new(0, new Mark(Giants.Ribs, .2f, -5, 1.1f))
+            {
+                Ground = Bank with { Path = (Flags with { Dark = 0x98909c, Light = 0xd0c8c4 }).Paint, Width = 1.5f },
+                Far = [new(Giants.Ribs, 5.7f, -10, -15, 1.4f, 2)]
+            },
+            new(0, new(Keepsakes.Target, -1.8f, -4), new(Keepsakes.Target, 1.8f, -4))
+            {
+                Ground = new(Ash, Ground.Sand(0x605c80, 0x7c7898, 0x9890ac)) { Pools = 0, Hills = 5, Crest = true },
+                Far = [new(Rocks.Stone, 4.7f, -10, -17, .8f, 1.7f)],
+                Sky = Night with { Shape = Ridge.Dunes, RidgeHeight = .3f, Volcano = null }
+            },
+            new(0, new Mark(Landmarks.Forge, .2f, -4, 1.35f))
+            {
+                Ground = Bank with
+                {
+                    Path = (Flags with { Missing = 0, Wobble = 0, Long = .6f, Deep = .9f }).Paint, Ragged = .1f,
+                    Width = 2.3f
+                },
+                Far = [new(Town.House(2), 4.1f, -11, -13, 1, 1.3f), new(Keepsakes.Chimneys, 9.2f, -17, -18, 1.4f, 1.6f)]
+            },
+            new(1, new(Keepsakes.DragonSkull, -1.7f, -4.4f, .9f), new(Giants.Ribs, 3.0f, -5, 1.05f))
+            {
+                Ground = Bank with { Width = 1.2f, Wind = .8f },
+                Far = [new(Firefall, 13, -14, -15, 1.2f, 1.4f), new(Fang(6), 2.9f, -12, -20, 1, 1.6f)]
+            },
+            new(2, new Mark(Masonry.Bridge(8, 2, 1.9f), 0, -5.6f))
+            {
+                Ground = Pier with { Path = Flags.Paint },
+                Far = [new(Masonry.Bridge(8, 2, 3.4f), 8.2f, -13, -13), new(Masonry.Tower(1.1f, 6), 8.2f, -14, -14)]
+            },
+            new(3)
+            {
+                Ground = Bank with
+                {
+                    Path = (Flags with { Dark = 0x343458, Light = 0x5c5c88, Missing = .02f }).Paint, Width = 2.6f
+                },
+                Far = [new(Fang(7), 2.4f, -10, -16, 1, 1.6f)], Sky = Night with { RidgeHeight = .5f, Volcano = null }
+            },
         ],
         City = new("Sootwell")
         {

@@ -10,15 +10,19 @@ public static class Ruined
     static readonly Cover Heath = Ground.Grass(0x3c4478, 0x4f6a90, 0x74a0a4);
     static readonly Ground.Slabs Floor = new(0x7c78a8, 0xb0a4c8, 0x544a78, 0x6c5c8c, 0x5c9494) { Missing = .20f };
     static readonly Prop Bare = Dead(0x3c305c, 0x5e4c80);
+    static readonly Cover Earth = (Floor with { Missing = 1 }).Paint,
+        Still = Ground.Mirror(0x6c50a0, 0xb878b8, 0xffb8a0);
+    static readonly Ground Yard = new(Floor.Paint, Heath) { Pools = .8f };
+    static readonly Sky Dusk = new(0xffa88c, 0xb070c0, 0x4c3a94)
+    {
+        Clouds = .53f, Stretch = 2.2f, CloudLight = 0xffb0a0, CloudDark = 0x9058a8,
+        RidgeFar = 0xa878b8, RidgeNear = 0x6c5698, RidgeHeight = .26f, Stars = .9f,
+    };
 
     public static readonly Region Region = new("ruined")
     {
-        Ground = new(Floor.Paint, Heath) { Pools = .8f },
-        Sky = new(0xffa88c, 0xb070c0, 0x4c3a94)
-        {
-            Clouds = .53f, Stretch = 2.2f, CloudLight = 0xffb0a0, CloudDark = 0x9058a8,
-            RidgeFar = 0xa878b8, RidgeNear = 0x6c5698, RidgeHeight = .26f, Stars = .9f,
-        },
+        Ground = Yard,
+        Sky = Dusk,
         Light = new()
         {
             Sun = new(1.18f, .98f, 1.04f),
@@ -114,18 +118,78 @@ public static class Ruined
         ],
         Spots =
         [
-            new(1, new Mark(Town.Lamp, 0, -3.6f, 1.5f)),
-            new(0, new Mark(Keepsakes.Leaning, .2f, -4.6f)),
-            new(2, new Mark(Keepsakes.Steps(coins: true), 0, -5)),
-            new(0, new Mark(Keepsakes.Moths, 0, -3.9f)),
-            new(0, new Mark(Keepsakes.Bell, 0, -4.4f)),
+            new(1, new Mark(Town.Lamp, 0, -3.6f, 1.5f))
+            {
+                Ground = Yard with { Width = 1.2f, Wind = .5f },
+                Far = [new(Town.Lamp, 5.2f, -10, -14, 1.5f, 1.8f), new(Town.Grave, 1.3f, -9, -15, 1.1f, 1.5f),
+                    new(Bare, 8, -14, -18, 1.2f, 1.6f)]
+            },
+            new(0, new Mark(Keepsakes.Leaning, .2f, -4.6f))
+            {
+                Far = [new(Keepsakes.Leaning, 6.2f, -11, -14, 1.2f, 1.6f), new(Column(4.6f), 3.1f, -16, -19, 1, 1.3f)]
+            },
+            new(2, new Mark(Keepsakes.Steps(coins: true), 0, -5))
+            {
+                Ground = Yard with
+                {
+                    Path = (Floor with { Dark = 0xa498b8, Light = 0xdccce0, Missing = .04f }).Paint, Width = 2.7f
+                },
+                Far = [new(GothicWindow, 3.7f, -12, -12, 1.2f, 1.3f)]
+            },
+            new(0, new Mark(Keepsakes.Moths, 0, -3.9f))
+            {
+                Ground = new(Earth, Ground.Grass(0x2c5c74, 0x3f8488, 0x78bc9c))
+                {
+                    Width = 1.2f, Wind = .8f, Pools = .8f
+                },
+                Far = [new(Tree(1, .8f), 5.2f, -13, -17, .9f, 1.2f), new(Bush(2), .9f, -9, -12, .7f, 1.2f)]
+            },
+            new(0, new Mark(Keepsakes.Bell, 0, -4.4f))
+            {
+                Ground = new(Floor.Paint, (Floor with { Long = 1.4f, Deep = 1.9f, Missing = .1f }).Paint)
+                {
+                    Width = 1.9f, Wind = 0, Ragged = .1f, Pools = .8f, Hills = 0
+                },
+                Far = [new(Tower(1.3f, 6.5f, broken: true), 5.1f, -13, -15, 1, 1.3f),
+                    new(Wall(4, 2.6f, broken: true), 4.2f, -11, -11)]
+            },
             new(0, new(Keepsakes.Kennel, -2.1f, -3.9f), new(Keepsakes.Kennel, .4f, -4),
-                new(Keepsakes.Kennel, 2.9f, -3.9f)),
+                new(Keepsakes.Kennel, 2.9f, -3.9f))
+            {
+                Ground = new(Earth, Ground.Grass(0x4c4470, 0x6c5c88, 0x9c84a0))
+                {
+                    Wind = .7f, Ragged = 2.4f, Pools = .8f, Hills = 8
+                },
+                Far = [new(Bare, 10.5f, -12, -18, 1, 1.4f), new(Rocks.Stone, 3.3f, -9, -15, .5f, 1)]
+            },
             new(0, new(Keepsakes.Dummy(true), -2, -3.8f), new(Keepsakes.Dummy(true), 0, -3.8f),
-                new(Keepsakes.Dummy(true), 2, -3.8f)),
-            new(2, new(Giants.Obelisk, -2.4f, -4.8f, .9f), new(Giants.Obelisk, 2.4f, -4.8f, .9f)),
-            new(2, new Mark(Keepsakes.Steps(0xffb848), 0, -5)),
-            new(3),
+                new(Keepsakes.Dummy(true), 2, -3.8f))
+            {
+                Ground = Yard with
+                {
+                    Path = Ground.Cobbles(0x646090, 0x9890b8, 0x40386c, 0xa498c4), Width = 2.4f, Ragged = .4f
+                },
+                Far = [new(Town.Tent, 5.3f, -10, -11, 1, 1.2f), new(Wall(4.6f, 3.8f, broken: true), 4.7f, -14, -14)]
+            },
+            new(2, new(Giants.Obelisk, -2.4f, -4.8f, .9f), new(Giants.Obelisk, 2.4f, -4.8f, .9f))
+            {
+                Ground = new(Floor.Paint, Ground.Behind(Heath, Still, -5.6f, 7))
+                {
+                    Width = 1.5f, Wind = 0, Pools = .8f
+                },
+                Far = [new(Giants.Obelisk, 4.3f, -13, -13, 1.2f, 1.2f), new(Giants.Obelisk, 5.9f, -19, -19, 1.4f, 1.4f)]
+            },
+            new(2, new Mark(Keepsakes.Steps(0xffb848), 0, -5))
+            {
+                Ground = Yard with { Path = (Floor with { Spots = 0xe0a070, SpotFrom = .5f }).Paint, Hills = 7 },
+                Far = [new(Town.Candles, 2.3f, -9, -15, 2, 3.2f), new(Tower(1, 7), 12.6f, -16, -20, 1, 1.2f)]
+            },
+            new(3)
+            {
+                Ground = new(Floor.Paint, Ground.Behind(Heath, Still, -7, 60)) { Width = 2.4f, Hills = 0, Pools = .8f },
+                Far = [new(Landmarks.FallingTower, 9.8f, -14, -18, .9f, 1.2f)],
+                Sky = Dusk with { RidgeHeight = .1f }
+            },
         ],
         City = new("Candlerest")
         {

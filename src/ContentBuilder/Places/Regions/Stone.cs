@@ -15,15 +15,28 @@ public static class Stone
     static readonly Cover Mere = Ground.Water(0x2f8fc0, 0x52b8dc, 0xe4fbff);
     static readonly Ground Road =
         new(Street, Yard) { Wind = .1f, Ragged = .05f, Hills = 0, Width = 1.9f, Pools = .55f };
+    static readonly Ground Quay = Road with { Land = Mere, Width = 2.2f, Wind = 0 };
+    static readonly Cover Lawn = Ground.Grass(0x4c9c50, 0x78b854, 0xa4cc5c);
+    static readonly Ground.Slabs Tiles = new(0xe0a494, 0xfff0dc, 0xb89c80, 0xccb490, 0xf4d4c0)
+    {
+        Missing = 0, Wobble = 0, Long = .8f, Deep = 1.0f
+    };
+    static readonly Ground.Slabs Gutter = new(0x9490a0, 0xc0b8b8, 0x5c607c, 0x747890, 0x84a070)
+    {
+        Missing = .05f, Wobble = .3f, Long = 1.5f, Deep = 1.9f
+    };
+    static readonly Sky Noon = new(0xc0e8fc, 0x60bcf4, 0x2c86e4)
+    {
+        Clouds = .49f, CloudDark = 0xc4dcf4, Shape = Ridge.Roofs, RidgeFar = 0xb4d4ee,
+        RidgeNear = 0x9cbcdc, RidgeHeight = .34f
+    }, Open = Noon with { Shape = Ridge.Hills, RidgeHeight = .16f };
+    static readonly Row[] Roofs =
+        [new(Town.House(2), 3.4f, -20, -24, 1.2f, 1.5f), new(Tower(1.1f, 6), 7.6f, -19, -22, .9f, 1.1f, Clear: 1.6f)];
 
     public static readonly Region Region = new("stone")
     {
         Ground = Road,
-        Sky = new(0xc0e8fc, 0x60bcf4, 0x2c86e4)
-        {
-            Clouds = .49f, CloudDark = 0xc4dcf4, Shape = Ridge.Roofs, RidgeFar = 0xb4d4ee,
-            RidgeNear = 0x9cbcdc, RidgeHeight = .34f
-        },
+        Sky = Noon,
         Light = new()
         {
             Sun = new(1.08f, 1.04f, .94f),
@@ -93,7 +106,7 @@ public static class Stone
             },
             new("canal bridge")
             {
-                Ground = Road with { Land = Ground.Water(0x2f8fc0, 0x52b8dc, 0xe4fbff), Width = 2.2f, Wind = 0 },
+                Ground = Quay,
                 Marks =
                 [
                     new(Bridge(9.5f, 3, 2.0f), 2.4f, -7.6f), new(Tower(.9f, 2.9f), -3.2f, -8.0f),
@@ -131,16 +144,65 @@ public static class Stone
         ],
         Spots =
         [
-            new(2, new Mark(Keepsakes.Steps(), 0, -4.6f, .9f)),
-            new(2),
-            new(0, new Mark(Keepsakes.Purse, .6f, -4.1f)),
-            new(0),
-            new(0, new Mark(Landmarks.Soup, .4f, -4, 1.2f)),
-            new(1, new(Keepsakes.Dummy(), -1.6f, -3.7f), new(Keepsakes.Dummy(), 1.6f, -3.7f)),
-            new(0, new Mark(Keepsakes.Washing, 0, -3.7f)),
-            new(1, new(Keepsakes.Drum, -1.7f, -3.8f, .9f), new(Keepsakes.Drum, 1.9f, -3.8f, .9f)),
-            new(1, new Mark(Keepsakes.Lantern, .4f, -5.2f)),
-            new(3),
+            new(2, new Mark(Keepsakes.Steps(), 0, -4.6f, .9f))
+            {
+                Far = [new(Harbour.Boat, 5.4f, -11, -18, .7f, 1), new(Tower(1.1f, 4), 17, -20, -22, .9f, 1.1f)],
+                Sky = Open
+            },
+            new(2)
+            {
+                Ground = Quay with { Path = Yard, Land = Ground.Water(0x2c9088, 0x58c0a4, 0xe8fff0) },
+                Far = [new(Bridge(9.5f, 3, 2.6f), 10.4f, -13, -13), .. Roofs]
+            },
+            new(0, new Mark(Keepsakes.Purse, .6f, -4.1f))
+            {
+                Ground = Road with { Path = Ground.Cobbles(0xd8a05c, 0xf8d890, 0xa87848, 0xfff0c8) },
+                Far = [new(Town.House(2), 3.1f, -13, -14, .9f, 1.1f), .. Roofs]
+            },
+            new(0)
+            {
+                Ground = Road with { Path = Tiles.Paint, Width = 3.4f },
+                Far = [new(Woods.Tree(1, .8f), 4.1f, -11, -12, .9f, 1.1f), new(Keep, 14, -22, -24, 1.4f, 1.7f)]
+            },
+            new(0, new Mark(Landmarks.Soup, .4f, -4, 1.2f))
+            {
+                Ground = Road with
+                {
+                    Path = Ground.Cobbles(0x78809c, 0xa4a8b8, 0x4c5470, 0x8c94ac), Land = Gutter.Paint, Width = 1.2f
+                },
+                Far = [new(Town.House(2, true), 2.5f, -10, -12, 1, 1.5f),
+                    new(Town.House(2), 2.9f, -15, -18, 1.5f, 1.9f)]
+            },
+            new(1, new(Keepsakes.Dummy(), -1.6f, -3.7f), new(Keepsakes.Dummy(), 1.6f, -3.7f))
+            {
+                Ground = Road with { Path = Ground.Sand(0xd0a878, 0xe8c894, 0xf4dcac), Width = 2.6f, Ragged = .3f },
+                Far = [new(Wall(4.6f, 3.4f, banner: true), 4.7f, -12, -12), new(Tower(1.2f, 6), 9.4f, -13, -13)]
+            },
+            new(0, new Mark(Keepsakes.Washing, 0, -3.7f))
+            {
+                Ground = Road with { Land = Lawn, Width = 1.3f, Wind = .4f, Ragged = .5f },
+                Far =
+                [
+                    new(Keepsakes.Washing, 5.8f, -10, -12, 1.4f, 1.7f), new(Town.House(2), 4.3f, -15, -18, 1.3f, 1.6f)
+                ]
+            },
+            new(1, new(Keepsakes.Drum, -1.7f, -3.8f, .9f), new(Keepsakes.Drum, 1.9f, -3.8f, .9f))
+            {
+                Ground = Road with { Path = Ground.Cobbles(0xb06858, 0xdc9c80, 0x80504c, 0xfff0d0), Width = 2.5f },
+                Far = [new(Standard(4.6f), 2.6f, -10, -10, 1.2f, 1.2f), new(Tower(1.1f, 6), 5.2f, -16, -17, 1, 1.2f)]
+            },
+            new(1, new Mark(Keepsakes.Lantern, .4f, -5.2f))
+            {
+                Ground = new(Yard, Lawn) { Width = 1.5f, Wind = .5f, Ragged = .7f, Hills = 6 },
+                Far = [new(Tower(.9f, 8), 5.6f, -12, -18, .9f, 1.3f), new(Woods.Tree(0, .8f), 4.3f, -10, -16, .7f, .9f)]
+            },
+            new(3)
+            {
+                Ground = Road with { Path = Yard, Land = Lawn, Width = 2.9f, Hills = 3 },
+                Far = [new(Woods.Tree(0, .8f), 5.2f, -12, -20, .9f, 1.3f),
+                    new(Woods.Bush(1), 2.3f, -10, -16, .5f, .9f)],
+                Sky = Open with { Shape = Ridge.Peaks, RidgeHeight = .6f }
+            },
         ],
         City = new("Lowgate")
         {
