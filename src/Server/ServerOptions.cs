@@ -11,8 +11,10 @@ public sealed class ServerOptions
     /// <summary>0 takes the first free port from 15001 on. The notice file and the country lookup answer on
     /// the next one.</summary>
     public int Port { get; init; }
-    /// <summary>How many lines may be open at once; one address gets a quarter of them.</summary>
+    /// <summary>How many lines may be open at once; strangers of one address get a quarter of them.</summary>
     public int MostLines { get; init; } = Network.Gate.Room;
+    /// <summary>How many accounts one address may make at once.</summary>
+    public int MostNewcomers { get; init; } = 20;
     /// <summary>The tables that decide everything, and the texts in which the server writes; its own copy.</summary>
     public required DataMgr Data { get; init; }
     /// <summary>Scripts and tests bring their own time and dice.</summary>

@@ -1,3 +1,4 @@
+using System.Net;
 using Brightmere.Server.Rules;
 using Brightmere.Server.Storage;
 
@@ -37,7 +38,8 @@ public sealed class Trial : IDisposable
         try
         {
             reply.mResult = rule.Carry(
-                new Visit(World, message, World.Sessions.Find(Player.Account), Player.Character, 1, () => new(0, 0)),
+                new Visit(World, message, World.Sessions.Find(Player.Account), Player.Character, 1,
+                    new(IPAddress.None, new(0, 0))),
                 request ?? message.NewRequest(), reply);
         }
         catch (Refusal refusal) { reply.mResult = refusal.CodeFor(message); }

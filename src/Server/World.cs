@@ -31,6 +31,7 @@ public sealed class World
         Dice = options.Seed is { } seed ? new(seed) : new();
         Goals = new(options.Data);
         Chat = new(this);
+        Newcomers = new(options.MostNewcomers);
     }
 
     public Store Store => store;
@@ -47,6 +48,7 @@ public sealed class World
     public Sessions Sessions { get; } = new();
     public Goals Goals { get; }
     public Chat Chat { get; }
+    public Newcomers Newcomers { get; }
     /// <summary>The players whom the server has made up.</summary>
     public IReadOnlyList<long> Bots => bots;
 

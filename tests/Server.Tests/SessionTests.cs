@@ -115,22 +115,64 @@ public sealed class SessionTests : ServerTest
     }
 
     [Fact]
-    public void Who_finds_no_room_is_told_so_and_the_others_play_on()
+    public void Who_finds_no_room_among_players_is_told_so_and_they_play_on()
     {
         using var small = GameServer.Start(new() { Data = SmallWorld.Data, Log = Faults.Add, MostLines = 8 });
-        using var player = new TestClient(small.Port);
-        player.LogIn("guest_a");
-        var idle = new TestClient(small.Port);
-        var login = new Req_General_Login_Pravok { mVID = "guest_b" };
+        var players = new List<TestClient>();
+        while (players.Count < 8)
+        {
+            players.Add(new(small.Port));
+            players[^1].LogIn($"guest_{players.Count}");
+            players[^1].Refused(ERR_OK, CS_GENERAL_GET_MONEY_INFO);
+        }
+        var login = new Req_General_Login_Pravok { mVID = "guest_late" };
         using (var late = new TestClient(small.Port))
             late.Refused(ERR_GET_CONNECT_SERVER_INFO_NO_SERVER, CS_GENERAL_LOGIN_PRAVOK_FAKE, login);
         var crowd = Enumerable.Range(0, 100).Select(_ => new TestClient(small.Port)).ToList();
-        player.Refused(ERR_OK, CS_GENERAL_GET_MONEY_INFO);
-        foreach (var line in crowd.Append(idle)) line.Dispose();
+        foreach (var player in players) player.Refused(ERR_OK, CS_GENERAL_GET_MONEY_INFO);
+        foreach (var line in crowd.Concat(players)) line.Dispose();
         for (int code = -1; code != ERR_OK;)
         {
             using var later = new TestClient(small.Port);
             if ((code = later.Ask<ResBase>(CS_GENERAL_LOGIN_PRAVOK_FAKE, login).mResult) != ERR_OK) Thread.Sleep(20);
+        }
+    }
+
+    [Fact]
+    public void Nobody_is_locked_out_by_the_lines_of_his_neighbours_or_of_one_account()
+    {
+        using var small = GameServer.Start(new() { Data = SmallWorld.Data, Log = Faults.Add, MostLines = 40 });
+        using var player = new TestClient(small.Port);
+        player.LogIn("guest_a");
+        using var greedy = new TestClient(small.Port);
+        greedy.LogIn("guest_b");
+        var lines = new List<TestClient>();
+        while (lines.Count < 60)
+        {
+            lines.Add(new(small.Port) { UserIdx = greedy.UserIdx, Key = greedy.Key });
+            if (lines.Count < 50) lines[^1].Refused(ERR_OK, CS_GENERAL_ISVALID_SESSIONKEY);
+        }
+        player.Reconnect();
+        player.Refused(ERR_OK, CS_GENERAL_GET_MONEY_INFO);
+        foreach (var line in lines) line.Dispose();
+    }
+
+    [Fact]
+    public void An_address_makes_some_accounts_at_once_and_then_one_in_a_while()
+    {
+        var codes = Enumerable.Range(0, 30).Select(i => Try(i, "127.0.0.1")).ToList();
+        Assert.Equal(20, codes.Count(code => code == ERR_OK));
+        Assert.All(codes.Skip(20), code => Assert.Equal(ERR_GENERAL_LOGIN_PRAVOK_NOTEXIST_USER, code));
+        Assert.Equal(ERR_OK, Try(3, "127.0.0.1"));
+        Assert.Equal(ERR_OK, Try(30, "127.0.0.2"));
+        Pass(300);
+        Assert.Equal((ERR_OK, ERR_GENERAL_LOGIN_PRAVOK_NOTEXIST_USER), (Try(31, "127.0.0.1"), Try(32, "127.0.0.1")));
+
+        int Try(int guest, string from)
+        {
+            using var client = new TestClient(Server.Port, from);
+            return client.Ask<ResBase>(CS_GENERAL_LOGIN_PRAVOK_FAKE,
+                new Req_General_Login_Pravok { mVID = $"guest_{guest}" }).mResult;
         }
     }
 

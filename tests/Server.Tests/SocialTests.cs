@@ -279,21 +279,25 @@ public sealed class SocialTests : ServerTest
     }
 
     [Fact]
-    public void Letters_and_waves_push_no_gift_out_of_a_full_mailbox()
+    public void What_waits_in_a_full_mailbox_stays_and_the_writer_is_refused()
     {
         using var trial = new Trial(Data, Swordhand, 3);
         var (player, friend) = (trial.Player, trial.World.Bots[0]);
-        int Gifts() => player.Mailbox.Letters.Count(letter => letter.Gift == GiftKind.Ruby);
-        while (player.Mailbox.Letters.Count < 299) player.SendReward(0, REWARDTYPE.RUBY, 0, 1);
-        int gifts = Gifts();
-        for (int i = 0; i < 3; i++)
-        {
-            player.Receive(new() { List = Letter.Friendship, From = friend, Gift = GiftKind.FriendPoints, Amount = 5 });
-            player.Receive(new() { List = Letter.Received, From = friend, Title = "Soup?" });
-        }
-        Assert.Equal((300, gifts), (player.Mailbox.Letters.Count, Gifts()));
-        player.SendReward(0, REWARDTYPE.RUBY, 0, 1);
-        Assert.Equal((300, gifts + 1), (player.Mailbox.Letters.Count, Gifts()));
+        Letter Written() => new() { List = Letter.Received, From = friend, Title = "Soup?" };
+        int Waiting(byte list) => player.Mailbox.Letters.Count(letter => letter.IsNew && letter.List == list);
+        var expired = Written();
+        player.Receive(expired, 1);
+        trial.Now = trial.Now.AddDays(2);
+        for (int i = 0; i < 299; i++) Assert.True(player.Receive(Written()));
+        player.Receive(new() { List = Letter.Friendship, From = friend, Gift = GiftKind.FriendPoints, Amount = 5 });
+        Assert.DoesNotContain(expired, player.Mailbox.Letters);
+        for (int i = 0; i < 10; i++) player.SendReward(0, REWARDTYPE.RUBY, 0, 1);
+        Assert.True(player.Receive(Written()));
+        Assert.False(player.Receive(Written()));
+        Assert.Equal((300, 1, 10),
+            (Waiting(Letter.Received), Waiting(Letter.Friendship), Waiting(Letter.Gifts)));
+        player.Mailbox.Letters[0].IsRead = true;
+        Assert.True(player.Receive(Written()));
     }
 
     [Fact]

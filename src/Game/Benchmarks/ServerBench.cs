@@ -28,7 +28,7 @@ static class ServerBench
         {
             using var server = GameServer.Start(new ServerOptions
             {
-                Data = data, DataFolder = folder, Seed = 1,
+                Data = data, DataFolder = folder, Seed = 1, MostNewcomers = Players,
                 Clock = () => begin + (DateTime.UtcNow - begin) * Haste
             });
             Measure(server.Port).GetAwaiter().GetResult();

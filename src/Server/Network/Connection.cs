@@ -1,4 +1,3 @@
-using System.Net;
 using System.Net.Sockets;
 using System.Threading.Tasks.Sources;
 
@@ -24,11 +23,10 @@ sealed class Connection(Guest guest, Desk desk, bool hasRoom) : IValueTaskSource
     /// <summary>The whole frame that waits for its answer.</summary>
     public ReadOnlySpan<byte> Frame => buffer.AsSpan(0, length);
     public bool HasRoom => hasRoom;
-    public void KnowPlayer() => guest.IsPlayer = true;
+    public void KnowPlayer(long account) => guest.Player = account;
     /// <summary>The answer, good until the next one; empty when the line must be cut.</summary>
     public ReadOnlyMemory<byte> Answer;
-    /// <summary>The address and port by which this client reached the server.</summary>
-    public IPEndPoint Door => (IPEndPoint)socket.LocalEndPoint!;
+    public Way Way => guest.Way;
 
     public async Task Run(CancellationToken stop)
     {

@@ -141,9 +141,9 @@ sealed class Desk : IDisposable
             else
             {
                 visitor?.LastHeard = world.Now;
-                if (visitor is not null) line.KnowPlayer();
+                if (visitor is not null) line.KnowPlayer(visitor.UserIdx);
                 isQuestion = rule.IsQuestion;
-                var visit = new Visit(world, message, visitor, prefix.mPCID, line.Request.mSeqID, () => line.Door);
+                var visit = new Visit(world, message, visitor, prefix.mPCID, line.Request.mSeqID, line.Way);
                 answer.mResult = rule.Carry(visit, asked, answer);
                 if (visitor is not null && world.Store.Mended.Count > 0)
                 {

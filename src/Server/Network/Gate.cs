@@ -3,27 +3,34 @@ using System.Net.Sockets;
 
 namespace Brightmere.Server.Network;
 
+/// <summary>The two ends of a line.</summary>
+/// <param name="From">The client's address.</param>
+/// <param name="Door">Where the client reached the server.</param>
+public sealed record Way(IPAddress From, IPEndPoint Door);
+
 /// <summary>A line that was let in.</summary>
-sealed class Guest(Socket socket)
+sealed class Guest(Socket socket, Way way)
 {
     public Socket Socket => socket;
+    public Way Way => way;
     /// <summary>When it was heard of last, in milliseconds.</summary>
     public long Heard = Environment.TickCount64;
-    /// <summary>It has carried a request of somebody who is signed in, and needn't make room for others.</summary>
-    public volatile bool IsPlayer;
+    /// <summary>Whose request it has carried; 0 for a stranger. A player's line needn't make room for others.</summary>
+    public long Player;
 }
 
 /// <summary>
-/// Lets lines in while there is room: never so many, in all or from one address, that no handle is left for the store.
-/// When all places are taken, the stranger who has said nothing for the longest time makes room.
+/// Lets lines in while there is room: never so many that no handle is left for the store. When all places are taken, or
+/// strangers have taken all that one address gets, the stranger who has said nothing for the longest time makes room.
 /// </summary>
 sealed class Gate(int most, Action<string> log)
 {
     /// <summary>Lines above the limit that are kept just long enough to be told so.</summary>
     const int MostTold = 20;
+    /// <summary>A game has one line, and short ones beside it. Whatever else a player opens counts as strangers.</summary>
+    const int LinesOfPlayer = 4;
 
     readonly Lock counting = new();
-    readonly Dictionary<IPAddress, int> lines = [];
     readonly HashSet<Guest> guests = [];
     int all;
 
@@ -68,41 +75,52 @@ sealed class Gate(int most, Action<string> log)
     async Task Admit(Socket socket, Func<Guest, bool, Task> serve)
     {
         using var mine = socket;
-        var from = IPAddress.None;
-        try { from = ((IPEndPoint)socket.RemoteEndPoint!).Address; } catch (SocketException) { return; }
-        var guest = new Guest(socket);
-        int over = Enter(guest, from);
+        Guest guest;
+        try
+        {
+            guest = new(socket, new(((IPEndPoint)socket.RemoteEndPoint!).Address, (IPEndPoint)socket.LocalEndPoint!));
+        }
+        catch (SocketException) { return; }
+        int over = Enter(guest);
         try { if (over <= MostTold) await serve(guest, over <= 0); }
-        finally { Leave(guest, from); }
+        finally { Leave(guest); }
     }
 
     /// <summary>Counts a guest in, and answers how many are too many.</summary>
-    int Enter(Guest guest, IPAddress from)
+    int Enter(Guest guest)
     {
         lock (counting)
         {
-            int ofOne = lines[from] = lines.GetValueOrDefault(from) + 1, over = ofOne - Math.Max(1, most / 4);
             all++;
-            if (over > 0) return over;
-            if (guests.Count >= most)
+            int share = Math.Max(1, most / 4);
+            if (guests.Count >= share)
             {
-                if (guests.Where(other => !other.IsPlayer).MinBy(other => other.Heard) is not { } idle)
-                    return all - most;
-                guests.Remove(idle);
-                idle.Socket.Dispose();
+                var strangers = guests.GroupBy(other => other.Player).SelectMany(lines => lines.Key == 0 ? lines
+                    : lines.OrderByDescending(line => line.Heard).Skip(LinesOfPlayer)).ToList();
+                var neighbours = strangers.FindAll(other => other.Way.From.Equals(guest.Way.From));
+                if (neighbours.Count >= share) Dismiss(neighbours);
+                else if (guests.Count >= most && !Dismiss(strangers)) return all - most;
             }
             guests.Add(guest);
             return 0;
         }
     }
 
-    void Leave(Guest guest, IPAddress from)
+    /// <summary>Sends away who was heard of least recently; false when there is nobody.</summary>
+    bool Dismiss(List<Guest> strangers)
+    {
+        if (strangers.MinBy(other => other.Heard) is not { } idle) return false;
+        guests.Remove(idle);
+        idle.Socket.Dispose();
+        return true;
+    }
+
+    void Leave(Guest guest)
     {
         lock (counting)
         {
             guests.Remove(guest);
             all--;
-            if (--lines[from] == 0) lines.Remove(from);
         }
     }
 }

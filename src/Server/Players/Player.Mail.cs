@@ -37,28 +37,24 @@ public sealed partial class Player
 
     public Mailbox Mailbox => World.Get<Mailbox>(Account);
 
-    /// <summary>Puts a letter into the account's box. When it is full, the least of all makes room,
-    /// be it the new one. The made-up players get none.</summary>
-    public void Receive(Letter letter, int days = 30)
+    /// <summary>Puts a letter into the account's box. In a full one what has expired makes room, and then what was dealt
+    /// with. The rest stays: gifts always find a place, and a player's letter is refused when so many wait for an
+    /// answer. The made-up players read everything at once.</summary>
+    public bool Receive(Letter letter, int days = 30)
     {
-        if (Identity.IsBot) return;
-        var box = Mailbox;
-        int start = World.Common<Town>().Starts;
+        if (Identity.IsBot) return true;
+        var (box, start) = (Mailbox, World.Common<Town>().Starts);
         box.Letters.RemoveAll(old => old.Expires <= Now && old.Missed != 0 && old.Missed != start);
         foreach (var old in box.Letters) old.Missed = old.Expires > Now ? 0 : start;
-        if (box.Letters.Count >= MostLetters)
-        {
-            var least = box.Letters.MinBy(Worth)!;
-            if (Worth(least) > Worth(letter)) return;
+        while (box.Letters.Count >= MostLetters && (box.Letters.Find(old => old.Expires <= Now)
+            ?? box.Letters.Find(old => !old.IsNew)) is { } least)
             box.Letters.Remove(least);
-        }
+        if (letter.List == Letter.Received
+            && box.Letters.Count(old => old.IsNew && old.List == Letter.Received) >= MostLetters) return false;
         letter.Index = ++box.LastIndex;
         letter.Expires = Now.AddDays(days);
         box.Letters.Add(letter);
-
-        // whoever writes or waves a lot takes no gift of the game away
-        static int Worth(Letter letter) => !letter.IsNew ? 0 : letter.Gift == GiftKind.None ? 1
-            : letter.List == Letter.Friendship ? 2 : 3;
+        return true;
     }
 
     /// <summary>Sends a reward by mail, the way in which everything that isn't won in a battle arrives.</summary>

@@ -67,7 +67,7 @@ static class AccountRules
 
     static int FindServer(Visit visit, Req_GetConnectServerInfo request, Res_GetConnectServerInfo reply)
     {
-        (reply.mServerIP, reply.mServerPort) = (visit.Door.Address.MapToIPv4().ToString(), (short)visit.Door.Port);
+        (reply.mServerIP, reply.mServerPort) = (visit.Way.Door.Address.MapToIPv4().ToString(), (short)visit.Way.Door.Port);
         return ERR_OK;
     }
 
@@ -85,6 +85,7 @@ static class AccountRules
         bool isNew = account == 0;
         if (isNew)
         {
+            if (!world.Newcomers.Admit(visit.Way.From, world.Uptime)) return ERR_GENERAL_LOGIN_PRAVOK_NOTEXIST_USER;
             var newcomer = world.Create(login);
             account = newcomer.Account;
             if (request.mUID.Length > 0) newcomer.Identity.Linked = login;

@@ -5,7 +5,7 @@ namespace Brightmere.Server.Rules;
 /// <summary>Friends: asking, accepting, gifts once a day, and finding new ones.</summary>
 static class FriendRules
 {
-    const int MostRequests = 50, MostSuggestions = 10, MostFound = 20;
+    const int MostRequests = 50, MostSuggestions = 10, MostLookedAt = 100, MostFound = 20;
 
     public static void Add(RuleBook book)
     {
@@ -49,7 +49,9 @@ static class FriendRules
     {
         var circle = visit.Player.Circle;
         int level = visit.World.Player(visit.Account).Level;
-        var strangers = visit.World.Bots.Concat(visit.World.Sessions.Online(visit.Now)).Distinct()
+        long[] online = [.. visit.World.Sessions.Online(visit.Now)];
+        visit.World.Dice.Shuffle(online);
+        var strangers = visit.World.Bots.Concat(online.Take(MostLookedAt))
             .Where(other => other != visit.Account && circle.Find(other) is null && !circle.Asking.Contains(other)
                 && !visit.World.Get<Circle>(other).Asking.Contains(visit.Account)
                 && visit.World.Get<Identity>(other).Name != "")

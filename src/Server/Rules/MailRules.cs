@@ -125,12 +125,12 @@ static class MailRules
         receivers.RemoveAll(other => player.Circle.Find(other) is null);
         if (receivers.Count is 0 or > MostReceivers) return ERR_POST_SEND_NOT_EXIST_RECEIVER;
         if (player.DoneToday(Tally.Mail) + receivers.Count > MostLettersADay) return ERR_POST_SEND_INPUTDATA;
+        // into a full box goes nothing, and the sender learns of it
+        receivers.RemoveAll(other =>
+            !world.Player(other).Receive(Letter(visit.Account, State.Letter.Received), 14));
+        if (receivers.Count == 0) return ERR_POST_SEND_NOT_EXIST_USER;
         player.CountToday(Tally.Mail, receivers.Count);
-        foreach (long other in receivers)
-        {
-            world.Player(other).Receive(Letter(visit.Account, State.Letter.Received), 14);
-            player.Receive(Letter(other, State.Letter.Sent), 14);
-        }
+        foreach (long other in receivers) player.Receive(Letter(other, State.Letter.Sent), 14);
         reply.mSendPostList = receivers;
         return ERR_OK;
 

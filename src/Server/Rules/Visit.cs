@@ -1,11 +1,10 @@
-using System.Net;
 using Brightmere.Server.Network;
 
 namespace Brightmere.Server.Rules;
 
 /// <summary>One request: who asks, and what its rule works on.</summary>
 public sealed class Visit(World world, Message message, Session? session, int character,
-    int sequence, Func<IPEndPoint> door)
+    int sequence, Way way)
 {
     public World World => world;
     public DataMgr Data => world.Data;
@@ -17,8 +16,7 @@ public sealed class Visit(World world, Message message, Session? session, int ch
     public long Account => session?.UserIdx ?? 0;
     /// <summary>The client's own number of this request.</summary>
     public int Sequence => sequence;
-    /// <summary>Where this client reaches the server.</summary>
-    public IPEndPoint Door => door();
+    public Way Way => way;
 
     /// <summary>The account that asks, with the character that it plays.</summary>
     public Player Player { get; } = new(world, session?.UserIdx ?? 0, character);

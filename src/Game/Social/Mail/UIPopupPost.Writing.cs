@@ -145,6 +145,11 @@ public sealed partial class UIPopupPost
         // who has parted meanwhile is gone from the list
         if (reply is { mResult: ERR_ID.ERR_OK or ERR_ID.ERR_POST_SEND_NOT_EXIST_RECEIVER }
             && reply.mSendPostList.Count < chosen.Count) showPanelMakeMessage(_curFriendType);
-        if (NetModule.CheckResult(reply)) ShowCheck(OnItsWay);
+        if (!NetModule.CheckResult(reply)) return;
+        ShowCheck(OnItsWay);
+        string full = string.Join(", ", Receivers.Select(friend => friend.UserInfo)
+            .Where(friend => chosen.Except(reply!.mSendPostList).Contains(friend.mUserIdx))
+            .Select(friend => friend.mNickname));
+        if (full != "") GameUIMgr.Inst.Refuse($"{full}\n{Words.Of(ERR_ID.ERR_POST_SEND_NOT_EXIST_USER)}");
     }
 }
