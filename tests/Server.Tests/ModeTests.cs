@@ -198,7 +198,7 @@ public sealed class ModeTests : ServerTest
         var (unknown, early) = mode == "cave"
             ? (ERR_WEEK_DUNGEON_END_STAGE_NO_START, ERR_WEEK_DUNGEON_END_STAGE_INPUTDATE)
             : (ERR_PVP_END_BATTLE_NO_START_PVP, ERR_PVP_END_BATTLE_FAST_END);
-        void Report(int code, string with, int time = 20_000)
+        void Report(int code, string with, int time = 60_000)
         {
             if (mode == "cave")
                 player.Refused(code, CS_WEEK_DUNGEON_END_STAGE,
@@ -210,7 +210,7 @@ public sealed class ModeTests : ServerTest
         Report(early, key);
         Pass(mode == "cave" ? 0.5 : 1);
         Report(early, key, time: 1000);
-        Pass(20);
+        Pass(60);
         Report(ERR_OK, key);
         Report(unknown, key);
     }

@@ -128,8 +128,7 @@ sealed partial class AveragePlayer
         Ask<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, new Req_Worldboss_EndGame
         {
             mBattleSession = start.mBattleSession,
-            mAddDamage = odds.Damage(player.Fighter,
-                    data.GetWorldBossData(start.mBossID)!.NPCIndex, seconds * Busy)
+            mAddDamage = odds.Damage(player.Fighter, data.GetWorldBossData(start.mBossID)!.NPCIndex, seconds)
         });
     }
 

@@ -21,8 +21,8 @@ static class Residents
             identity.Badge += (int)role.Class;
             world.Remember(player.Account, identity);
             foreach (var hero in player.Heroes)
-                Train(hero, hero.Class == role.Class ? role.Level : Math.Max(1, role.Level * 2 / 3),
-                    taste: (int)player.Account);
+                if (hero.Class == role.Class) Train(hero, role.Level, taste: (int)player.Account, role.Mastery);
+                else Train(hero, Math.Max(1, role.Level * 2 / 3), taste: (int)player.Account);
         }
         world.Common<Town>().Day = world.Calendar.Day;
     }
@@ -40,12 +40,13 @@ static class Residents
         foreach (long bot in world.Bots)
         {
             var player = world.Player(bot);
-            if (Array.Find(Cast.All, one => one.Name == player.Identity.Name) is not { } role) continue;
+            if (Cast.Find(player) is not { } role) continue;
             int before = player.Level, next = world.Data.GetExpDataPureMaxExp(player.Hero.Experience);
             // the higher, the slower
             player.Hero.Experience = Math.Min(player.Hero.Experience + (int)((long)next * days / (4 + before)),
-                world.Data.GetExpData(role.Level + Growth)?.Accumulate_EXP ?? int.MaxValue);
-            if (player.Level != before) Train(player, player.Level, taste: (int)bot);
+                world.Data.GetExpData(Math.Min(role.Level + Growth, GlobalConst.CharMaxLevel))?.Accumulate_EXP
+                    ?? int.MaxValue);
+            if (player.Level != before) Train(player, player.Level, taste: (int)bot, role.Mastery);
         }
     }
 
@@ -66,8 +67,9 @@ static class Residents
     /// <summary>From so many skills one chooses those that one uses.</summary>
     const int Favourites = 6;
 
-    /// <summary>Brings a hero to a level, with the skills, the mask and the equipment that one has by then.</summary>
-    internal static void Train(Player hero, int level, int taste)
+    /// <summary>Brings a hero to a level, with the skills, the mask and the equipment that one has by then, or as far
+    /// beyond that as his mastery goes.</summary>
+    internal static void Train(Player hero, int level, int taste, float mastery = 0)
     {
         var data = hero.Data;
         var state = hero.Hero;
@@ -93,14 +95,51 @@ static class Residents
         if (hero.Gear.Pieces.Exists(piece => GlobalFunction.GetItemStarLevel(piece.mID) == star)) return;
         hero.Gear.Pieces.Clear();
         Array.Clear(state.Worn.mEquipItem);
-        foreach (var slot in data._equipItemDataTable.Where(
-            row => row.CharacterClass == hero.Class && row.StarGrade == star).GroupBy(row => row.MinorParts))
+        var finds = data._equipItemDataTable.FindAll(row => row.CharacterClass == hero.Class && row.StarGrade == star);
+        if (mastery > 0) finds = BestSet(finds, hero.World.Dice);
+        foreach (var slot in finds.GroupBy(row => row.MinorParts))
         {
             var choices = slot.ToList();
             var piece = hero.Forge(choices[hero.World.Dice.Next(choices.Count)]);
             piece.mExp = GlobalFunction.GetItemEnhanceExpByLevel(star,
                 1 + hero.World.Dice.Next(Math.Max(1, choices[0].EnhanceLV_Max / 2)), data);
             state.Worn.mEquipItem[(int)slot.Key] = piece.mIdx;
+        }
+        if (mastery > 0) Master(hero, mastery);
+    }
+
+    /// <summary>One of the sets that can be rolled highest.</summary>
+    static List<EquipItemData> BestSet(List<EquipItemData> finds, Random dice)
+    {
+        var weapons = finds.Where(row => row.MinorParts == MINORPARTS.WEAPON)
+            .GroupBy(row => row.MainAbility_Value_Max).MaxBy(alike => alike.Key)!.ToList();
+        int set = weapons[dice.Next(weapons.Count)].SetIndex;
+        return finds.FindAll(row => row.SetIndex == set);
+    }
+
+    /// <summary>What a month at the top makes of a hero's skills, his mask and what he wears: at 1 nearly all that can
+    /// be done.</summary>
+    static void Master(Player hero, float mastery)
+    {
+        const int rolls = 20, levels = 10;
+        var (data, state) = (hero.Data, hero.Hero);
+        foreach (int skill in state.Skills.ToList())
+            for (int at = skill; at < skill + mastery * levels
+                && (data.IsActiveSkillData(at + 1) || data.IsPassiveSkillData(at + 1)); at++)
+                state.ReplaceSkill(at, at + 1);
+        for (int left = (int)(mastery * levels); left > 0 && data.GetMaskItemData(state.Mask + 1) is not null; left--)
+            state.ReplaceMask(state.Mask, state.Mask + 1);
+        foreach (var piece in hero.WornPieces.Select(hero.Join))
+        {
+            var (info, row) = (piece.ItemInfo, piece.ItemData);
+            info.mMainAbilityValue = Math.Max(info.mMainAbilityValue,
+                row.MainAbility_Value_Min + mastery * (row.MainAbility_Value_Max - row.MainAbility_Value_Min));
+            info.mExp = GlobalFunction.GetItemEnhanceExpByLevel(row.StarGrade,
+                (int)(row.EnhanceLV_Max * (1 + mastery) / 2), data);
+            info.mReforgeID += (int)(mastery * (data.GetReforgeData(row.ReforgeIndex)?.Max_Level ?? 0));
+            for (int roll = 0; roll < mastery * rolls; roll++)
+                hero.RollOptions(info, row, [.. Enumerable.Range(0, piece.RandomSubAbilityCount)
+                    .Where(piece.IsGoodRandomSubAbility).Select(slot => (byte)slot)]);
         }
     }
 

@@ -61,7 +61,9 @@ static class ArenaRules
     static Dictionary<long, int> Scores(World world, Season season, int day)
     {
         var scores = new Dictionary<long, int>(season.Points);
-        foreach (long bot in world.Bots) scores[bot] = Rivals.PointsOf(world.Player(bot), day);
+        // a season is called by the day after it
+        float week = Math.Clamp((7 - season.Number + day) / 6f, 0, 1);
+        foreach (long bot in world.Bots) scores[bot] = Rivals.PointsOf(world.Player(bot), day, week);
         return scores;
     }
 

@@ -6,7 +6,7 @@ namespace Brightmere.Server.Rules;
 static class WorldBossRules
 {
     const byte Asleep = 0, Ashore = 1;
-    /// <summary>The battles that a made-up player has in a day.</summary>
+    /// <summary>The most battles that a made-up player has in a day.</summary>
     const int Tickets = 3;
 
     public static void Add(RuleBook book)
@@ -61,16 +61,18 @@ static class WorldBossRules
         public long LifeLeft => IsWon ? 0 : Math.Max(1, (long)(boss.BossHP * (end - gone) / FallsAt(day)));
 
         /// <summary>Everybody who has struck him, the hardest first. The made-up players share his life by what heroes
-        /// like theirs can do to him; it is as long as a day's tickets of all of them.</summary>
+        /// like theirs can do to him and by how often each comes that day; it is as long as all their
+        /// battles.</summary>
         public List<(long Account, long Damage, int Times)> Ranking()
         {
             double share = Math.Min(gone, end) / FallsAt(day);
             var foe = new CharacterProperty(world.Data.GetNPCData(boss.NPCIndex)!, world.Data);
-            var bots = world.Bots.Select(bot => (Account: bot, Strength:
+            var bots = world.Bots.Select(bot => (Account: bot, Times: 1 + Rivals.Luck(bot, day) % Tickets, Strength:
                 FairFight.DamageASecond(world.Data, world.Player(bot).Fighter, foe, FairFight.Dream))).ToList();
-            double all = bots.Sum(bot => bot.Strength);
-            var list = bots.Select(bot => (bot.Account, Damage: (long)(boss.BossHP * share * bot.Strength / all),
-                Times: 1 + (int)(share * (Tickets - 1))))
+            double all = bots.Sum(bot => bot.Times * bot.Strength);
+            var list = bots.Select(bot => (bot.Account,
+                    Damage: (long)(boss.BossHP * share * bot.Times * bot.Strength / all),
+                    Times: 1 + (int)(share * (bot.Times - 1))))
                 .Concat(players.Select(player => (player.Key, player.Value.Damage, player.Value.Times))).ToList();
             list.Sort((a, b) => b.Damage.CompareTo(a.Damage));
             return list;

@@ -25,7 +25,7 @@ static class WorldBossTables
             {
                 Index = 100_000 + number, StringIndex = Ids.DreamName(number), Day_Type = day,
                 BackGroundScene_Name = StagePlan.SceneOf(dreamer.Region, dreamer.Joins), Template_Name = $"dream-{key}",
-                NPCIndex = Ids.Npc(6, number), BossHP = 14_000_000L + 750_000L * number, rewardindex = 1000,
+                NPCIndex = Ids.Npc(6, number), BossHP = 45_000_000L + 2_500_000L * number, rewardindex = 1000,
                 BossResourceName_title = key + "_title", BossResourceName_main = key,
                 BossResourceName_tooltip = key + "_tooltip"
             });
