@@ -251,6 +251,36 @@ public sealed class SocialTests : ServerTest
     }
 
     [Fact]
+    public void A_whisper_waits_for_its_receiver_to_open_the_chat_and_no_line_of_others_pushes_it_out()
+    {
+        var (rosa, otto) = (Begin("Rosa"), Begin("Otto"));
+        string[] Heard()
+        {
+            using var side = Connect();
+            (side.UserIdx, side.Key) = (otto.UserIdx, otto.Key);
+            return [.. side.Do<Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE, new Req_Chat_GetMessage()).mChatList
+                .Where(line => line.mChatType == 202).Select(line => line.mMessage)];
+        }
+        static Req_Chat_SendMessage To(string name, string text) =>
+            new() { mType = 8, mMessage = text, mWhisperUserName = name };
+        rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, To("Otto", "psst"));
+        for (int i = 0; i < 1100; i++, Pass(1))
+            rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE,
+                new Req_Chat_SendMessage { mType = 2, mLanguage = "English", mMessage = "la" });
+        for (int i = 0; i < 3; i++) Assert.Equal(i < 2 ? ["psst"] : [], Heard());
+        Restart();
+        (rosa, otto) = (LogIn("guest_Rosa"), LogIn("guest_Otto"));
+        for (int i = 0; i < 2; i++) Assert.Equal(["psst"], Heard());
+        otto.Do<Res_Chat_GetNoticeMessage>(CS_CHAT_GET_NOTICE_MESSAGE,
+            new Req_Chat_GetNoticeMessage { mLanguage = "English" });
+        otto.LogIn("guest_Otto");
+        Assert.Empty(Heard());
+
+        for (int i = 0; i < 50; i++, Pass(1)) rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, To("Otto", "?"));
+        rosa.Refused(ERR_CHAT_SEND_MESSAGE_NOT_ONLINE_WHISPER_USER, CS_CHAT_SEND_MESSAGE, To("Otto", "?"));
+    }
+
+    [Fact]
     public void Nobody_speaks_in_another_s_name_or_more_than_a_sleeper_can_read()
     {
         using var rosa = Begin("Rosa");

@@ -10,6 +10,8 @@ public sealed partial class UIChat
     const int Said = 111404, SaidToGuild = 111405, News = 111407;
 
     readonly Queue<ChatInfo> _listChatInfo = [];
+    /// <summary>Whispers came since the server was last told that the chat is open.</summary>
+    bool _hasHeardWhispers;
 
     /// <summary>Takes all lines out of a queue, once those taken before are shown.</summary>
     public void GetMessageByNetModule(List<ChatInfo> mChatList)
@@ -33,6 +35,7 @@ public sealed partial class UIChat
                 Add(_listChat[TabType.TAB_GUILD], Spoken(SaidToGuild, Colors.ColorTextGuild), Colors.ColorTextGuild);
                 break;
             case CHATTYPE.WHISPER_SEND or CHATTYPE.WHISPER_RECV:
+                _hasHeardWhispers = true;
                 var whisper = CreateChatDetailInfoForWhisper(line, Colors.ColorTextWhisper);
                 Add(_listChat[TabType.TAB_NORMAL], whisper, Colors.ColorTextWhisper);
                 Add(_listChat[TabType.TAB_WHISPER], whisper, Colors.ColorTextWhisper);

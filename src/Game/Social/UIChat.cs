@@ -78,6 +78,8 @@ public sealed partial class UIChat : Component
 
     public void OnClick_Exit()
     {
+        // the question tells the server that they were seen
+        if (_hasHeardWhispers) AskNotices();
         _deleFinish?.Invoke(true);
         Node.SetActive(false);
     }
@@ -106,9 +108,15 @@ public sealed partial class UIChat : Component
         addListNormalByAlarm(Words.Format(InChannel, channel));
     }
 
+    Res_Chat_GetNoticeMessage? AskNotices()
+    {
+        _hasHeardWhispers = false;
+        return NetModule.GetNoticeMessageByChat(new() { mLanguage = $"{DataMgr.Inst.LanguageCode}" });
+    }
+
     void LoadNotices()
     {
-        var reply = NetModule.GetNoticeMessageByChat(new() { mLanguage = $"{DataMgr.Inst.LanguageCode}" });
+        var reply = AskNotices();
         if (!NetModule.CheckResult(reply)) return;
         _listNotice.Clear();
         foreach (var notice in reply!.mNotice)

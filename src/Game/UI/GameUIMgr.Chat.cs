@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 public sealed partial class GameUIMgr
 {
     const float ShortestChatPeriod = 1;
-    /// <summary>What is kept of lines that nobody has read yet; the oldest go first.</summary>
+    /// <summary>What is kept of lines that nobody has read yet; the oldest go first, but no whisper.</summary>
     const int ChatLinesKept = 300;
 
     static readonly List<ChatInfo> _listChatInfo = [];
@@ -82,7 +82,9 @@ public sealed partial class GameUIMgr
             LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "OnRefreshChatNotice", line);
             LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "OnRefreshChatNotice", line);
         }
-        if (_listChatInfo.Count > ChatLinesKept) _listChatInfo.RemoveRange(0, _listChatInfo.Count - ChatLinesKept);
+        int tooMany = _listChatInfo.Count - ChatLinesKept;
+        if (tooMany > 0)
+            _listChatInfo.RemoveAll(line => (CHATTYPE)line.mChatType != CHATTYPE.WHISPER_RECV && tooMany-- > 0);
         if (IsChatOpen())
         {
             if (_uiChat!.CurTabType == UIChat.TabType.TAB_GUILD) _guildChatBadgeCount = 0;

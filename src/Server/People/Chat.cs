@@ -4,26 +4,26 @@ namespace Brightmere.Server;
 
 /// <summary>
 /// Everything that was said lately. It lives as long as the server runs; who comes first finds some earlier lines.
+/// Only whispers wait on the disk, until their receiver has seen them.
 /// </summary>
 public sealed class Chat(World world)
 {
     /// <summary>All of them together still fit into one answer, for who has slept for long.</summary>
-    const int MostLines = 1000;
+    const int MostLines = 1000, MostWhispers = 50;
     const int FirstSight = 15, Earlier = 8, OneInBoasts = 8;
     /// <summary>The texts "{0} found {1}: {2} stars!" and of the day's news.</summary>
     const int FoundEquipment = 311_021, TodaysCave = 311_131, TodaysBoss = 311_132;
     /// <summary>Finds that are worth telling have so many stars.</summary>
     public const int GreatFind = 6;
 
-    /// <summary>A line for one player, or for a channel; channel 0 is heard everywhere.</summary>
-    sealed record Line(long Number, CHATTYPE Kind, long Channel, string Language, long To, long From, string Name,
-        string Text);
+    /// <summary>Channel 0 is heard everywhere.</summary>
+    sealed record Line(long Number, CHATTYPE Kind, long Channel, string Language, long From, string Name, string Text);
 
     /// <summary>What an account has heard and said, whichever session it has.</summary>
     sealed class Talker
     {
-        /// <summary>The last line at its last look, and at the one before.</summary>
-        public long Seen, SeenBefore;
+        /// <summary>The last whisper that there was at the last look, and at the one before.</summary>
+        public long Heard, HeardBefore;
         public readonly Queue<DateTime> Spoken = new();
     }
 
@@ -38,10 +38,10 @@ public sealed class Chat(World world)
     /// <summary>Numbers go on rising when the server comes up again, so that a game knows which lines it has.</summary>
     long First => (long)world.Common<Town>().Starts << 32;
 
-    void Add(CHATTYPE kind, long channel, string language, long to, long from, string name, string text)
+    void Add(CHATTYPE kind, long channel, string language, long from, string name, string text)
     {
         if (lines.Count == MostLines) lines.RemoveRange(0, MostLines / 4);
-        lines.Add(new(++lastNumber, kind, channel, language, to, from, name, text));
+        lines.Add(new(++lastNumber, kind, channel, language, from, name, text));
     }
 
     Talker TalkerOf(long account) => talkers.TryGetValue(account, out var talker) ? talker : talkers[account] = new();
@@ -58,47 +58,69 @@ public sealed class Chat(World world)
     }
 
     public void Say(long channel, string language, long from, string text) =>
-        Add(CHATTYPE.NORMAL, channel, language, 0, from, world.Get<Identity>(from).Name, text);
+        Add(CHATTYPE.NORMAL, channel, language, from, world.Get<Identity>(from).Name, text);
 
-    /// <summary>Both sides get a line: the sender's carries the receiver's name.</summary>
-    public void Whisper(long from, long to, string text)
+    /// <summary>Both sides get a line: the sender's carries the receiver's name. False when too many wait for the
+    /// receiver already.</summary>
+    public bool Whisper(long from, long to, string text)
     {
-        Add(CHATTYPE.WHISPER_SEND, 0, "", from, to, world.Get<Identity>(to).Name, text);
-        Add(CHATTYPE.WHISPER_RECV, 0, "", to, from, world.Get<Identity>(from).Name, text);
         if (world.Get<Identity>(to).IsBot)
-            Add(CHATTYPE.WHISPER_RECV, 0, "", from, to, world.Get<Identity>(to).Name,
-                Sayings.Answer(world, world.Get<Identity>(from).Language));
+        {
+            Keep(CHATTYPE.WHISPER_SEND, from, to, text);
+            Keep(CHATTYPE.WHISPER_RECV, from, to, Sayings.Answer(world, world.Get<Identity>(from).Language));
+            return true;
+        }
+        if (!Keep(CHATTYPE.WHISPER_RECV, to, from, text)) return false;
+        Keep(CHATTYPE.WHISPER_SEND, from, to, text);
+        return true;
+    }
+
+    bool Keep(CHATTYPE kind, long account, long other, string text)
+    {
+        var waiting = world.Get<Whispers>(account).Waiting;
+        if (waiting.Count >= MostWhispers) return false;
+        waiting.Add(new()
+        {
+            mChatType = (short)kind, mChatSeqID = First + ++lastNumber, mUserIdx = other,
+            mUserName = world.Get<Identity>(other).Name, mMessage = text
+        });
+        return true;
+    }
+
+    /// <summary>The player has the chat before him, with all whispers that were handed out twice.</summary>
+    public void SeeWhispers(long account)
+    {
+        long heard = TalkerOf(account).HeardBefore;
+        world.Get<Whispers>(account).Waiting.RemoveAll(whisper => whisper.mChatSeqID <= heard);
     }
 
     /// <summary>Tells everybody about a rare find.</summary>
     public void Announce(Player finder, EquipItemData found)
     {
         if (finder.Identity.Name == "") return;
-        Add(CHATTYPE.EQUIP, 0, "", 0, finder.Account, finder.Identity.Name,
+        Add(CHATTYPE.EQUIP, 0, "", finder.Account, finder.Identity.Name,
             $"{FoundEquipment},{found.Index},{found.StarGrade}");
         lastFind = (finder.Identity.Name, found);
     }
 
     /// <summary>
     /// The lines that a player hasn't seen: those of the channel only in the languages asked for. Whispers come with
-    /// two looks, since an answer may get lost; the game shows each once.
+    /// two looks, since an answer may get lost, and anew after a login; the game shows each once.
     /// </summary>
     public void Read(Session session, List<string> languages, List<ChatInfo> into)
     {
         foreach (string language in languages) if (spoken.Add(language)) Begin(language);
         Remark(languages);
-        long seen = session.LastChatLine < 0 ? lastNumber - FirstSight : session.LastChatLine;
-        session.LastChatLine = lastNumber;
         var talker = TalkerOf(session.UserIdx);
-        long heard = talker.SeenBefore;
-        (talker.SeenBefore, talker.Seen) = (talker.Seen, lastNumber);
-        for (int i = lines.FindIndex(line => line.Number > Math.Min(seen, heard)); i >= 0 && i < lines.Count; i++)
+        if (session.LastChatLine < 0)
+            (session.LastChatLine, talker.Heard, talker.HeardBefore) = (lastNumber - FirstSight, 0, 0);
+        into.AddRange(world.Get<Whispers>(session.UserIdx).Waiting.Where(
+            whisper => whisper.mChatSeqID > talker.HeardBefore));
+        for (int i = lines.FindIndex(line => line.Number > session.LastChatLine); i >= 0 && i < lines.Count; i++)
         {
             var line = lines[i];
-            if (line.Number <= (line.To != 0 ? heard : seen)) continue;
-            if (line.To != 0 ? line.To != session.UserIdx
-                : line.Kind == CHATTYPE.NORMAL && (line.Channel != 0 && line.Channel != session.ChatChannel
-                    || !languages.Contains(line.Language)))
+            if (line.Kind == CHATTYPE.NORMAL && (line.Channel != 0 && line.Channel != session.ChatChannel
+                || !languages.Contains(line.Language)))
                 continue;
             into.Add(new()
             {
@@ -106,6 +128,8 @@ public sealed class Chat(World world)
                 mUserName = line.Name, mMessage = line.Text
             });
         }
+        into.Sort((one, other) => one.mChatSeqID.CompareTo(other.mChatSeqID));
+        (session.LastChatLine, talker.HeardBefore, talker.Heard) = (lastNumber, talker.Heard, First + lastNumber);
     }
 
     /// <summary>What happens today, in one language.</summary>

@@ -19,15 +19,17 @@ static class ChatRules
             reply.mEnterChannelID = visit.Session.ChatChannel = request.mEnterChannelID;
             return ERR_OK;
         });
-        book.Ask<Req_Chat_SendMessage, Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, Say);
+        book.On<Req_Chat_SendMessage, Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, Say);
         book.Ask<Req_Chat_GetMessage, Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE, (visit, request, reply) =>
         {
             visit.World.Chat.Read(visit.Session!, [.. request.mLanguage.Where(IsLanguage).Distinct()], reply.mChatList);
             return ERR_OK;
         });
-        book.Ask<Req_Chat_GetNoticeMessage, Res_Chat_GetNoticeMessage>(
+        // asked when the chat opens, and when it closes over whispers
+        book.On<Req_Chat_GetNoticeMessage, Res_Chat_GetNoticeMessage>(
             CS_CHAT_GET_NOTICE_MESSAGE, (visit, request, reply) =>
         {
+            visit.World.Chat.SeeWhispers(visit.Account);
             reply.mNotice.AddRange(visit.World.Chat.News(request.mLanguage).Where(news => news != "")
                 .Select(news => new Chat_Notice { mType = (short)CHATTYPE.NOTICE, mMessage = news }));
             return ERR_OK;
@@ -42,6 +44,7 @@ static class ChatRules
         if (text == "" || Writing.Count(text) > Writing.LongestChatLine || visit.Player.Identity.Name == ""
             || visit.World.Chat.IsFlood(visit.Account))
             throw new Refusal(Refusal.BadRequest);
+        visit.World.Chat.SeeWhispers(visit.Account);
         switch (request.mType)
         {
             case ToChannel:
@@ -55,8 +58,8 @@ static class ChatRules
                 if (other == visit.Account) return ERR_CHAT_SEND_MESSAGE_NOT_SEND_SELF_MESSAGE;
                 if (!visit.World.Sessions.IsOnline(other, visit.Now) && !visit.World.Get<Identity>(other).IsBot)
                     return ERR_CHAT_SEND_MESSAGE_NOT_ONLINE_WHISPER_USER;
-                visit.World.Chat.Whisper(visit.Account, other, text);
-                return ERR_OK;
+                return visit.World.Chat.Whisper(visit.Account, other, text) ? ERR_OK
+                    : ERR_CHAT_SEND_MESSAGE_NOT_ONLINE_WHISPER_USER;
             default: return ERR_CHAT_SEND_MESSAGE_UNKNOWN_CHANNEL_TYPE;
         }
     }

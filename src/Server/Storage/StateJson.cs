@@ -23,6 +23,7 @@ namespace Brightmere.Server.Storage;
 [JsonSerializable(typeof(Circle))]
 [JsonSerializable(typeof(Town))]
 [JsonSerializable(typeof(Mailbox))]
+[JsonSerializable(typeof(Whispers))]
 [JsonSerializable(typeof(Attendance))]
 [JsonSerializable(typeof(Scouts))]
 [JsonSerializable(typeof(Mines))]

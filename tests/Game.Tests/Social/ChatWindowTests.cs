@@ -69,6 +69,23 @@ public sealed class ChatWindowTests : LobbyTest
         Assert.Equal("", Typed());
     }
 
+    [Fact]
+    public void A_whisper_is_still_there_after_all_that_others_said()
+    {
+        chat.OnClick_Exit();
+        GameUIMgr.Inst.Node.Send("addChatList", new List<ChatInfo>(Enumerable.Range(1, 400).Select(number =>
+            new ChatInfo
+            {
+                mChatSeqID = number, mChatType = (short)(number == 1 ? 202 : 1), mMessage = number == 1 ? "psst" : "la"
+            })));
+        GameUIMgr.Inst.ShowChat(null);
+        Frames(310);
+        chat.Node.Send("OnClick_TabWhisper");
+        Frames(5);
+        Assert.Contains(chat.Node.GetComponentsInChildren<UIScrollChatLabel>(),
+            row => row.Node.GetComponentInChildren<Label>()!.Text.Contains("psst"));
+    }
+
     [Theory]
     [InlineData("ก้ข้ค้ง้จ้ฉ้", false)] // six letters with their marks
     [InlineData("J", true)]
