@@ -9,7 +9,7 @@ sealed class QuestPopups : PopupShows
 
     protected override void Register()
     {
-        foreach (int quest in (int[])[111, 121, 154]) Add($"quest-{quest}", () => Follow(quest));
+        foreach (int quest in (int[])[107, 111, 121, 154]) Add($"quest-{quest}", () => Follow(quest));
         Showcase.Add("popups/queen-noon", show =>
         {
             show.Choices = ["her riddle", "game closed and opened"];
