@@ -21,7 +21,8 @@ public sealed record GameLanguage(DeviceLanguage Language, TextColumn Column, st
         new(DeviceLanguage.ChineseTraditional, TextColumn.TW, "zh", "zho", "ban_ct", "繁體中文") { Font = "zh-TW" },
         new(DeviceLanguage.Japanese, TextColumn.JP, "ja", "jpn", "ban_jp", "日本語") { Font = "ja" },
         new(DeviceLanguage.English, TextColumn.US, "en", "eng", "ban_eng", "English"),
-        new(DeviceLanguage.Spanish, TextColumn.ES, "es", "spa", "ban_es", "Español") { Numbers = points, HasCountry = false },
+        new(DeviceLanguage.Spanish, TextColumn.ES, "es", "spa", "ban_es", "Español")
+            { Numbers = points, HasCountry = false },
         new(DeviceLanguage.German, TextColumn.DE, "de", "deu", "ban_de", "Deutsch") { Numbers = points },
         new(DeviceLanguage.French, TextColumn.FR, "fr", "fra", "ban_fr", "Français") { Numbers = spaces },
         new(DeviceLanguage.Russian, TextColumn.RU, "ru", "rus", "ban_ru", "Русский") { Numbers = spaces },

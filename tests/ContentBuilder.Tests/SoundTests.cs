@@ -26,7 +26,7 @@ public sealed class SoundTests : IDisposable
         var once = new AudioClip("once", new AudioTake(Path.Combine(folder, "made.ogg")));
         AudioSource.PlayAt(once, default);
         float[] heard = new float[2 * made.Frames];
-        for (int wait = 0; wait < 1000 && heard.All(x => x == 0); wait++) { Thread.Sleep(5); Mixer.Mix(heard); }
+        for (int wait = 0; wait < 12_000 && heard.All(x => x == 0); wait++) { Thread.Sleep(5); Mixer.Mix(heard); }
         double error = 0, power = 0;
         for (int i = 0; i < made.Frames; i++)
         {

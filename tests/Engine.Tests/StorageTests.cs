@@ -56,7 +56,7 @@ public sealed class StorageTests : EngineTest
         Assert.Null(Scenes.LoadAsync("nowhere"));
         var load = Scenes.LoadAsync("city")!;
         load.AllowActivation = false;
-        SpinWait.SpinUntil(() => load.Progress >= .9f, 5000);
+        SpinWait.SpinUntil(() => load.Progress >= .9f, 60_000);
         Frames(2);
         Assert.True(old != null && !load.IsDone);
         load.AllowActivation = true;

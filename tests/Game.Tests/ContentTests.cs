@@ -49,12 +49,7 @@ public sealed class ContentTests : GameTest
     [Fact]
     public void Every_name_in_a_template_leads_somewhere()
     {
-        string built = Path.Combine(Root, "build/content");
-        Assert.True(File.Exists(Path.Combine(built, "UI/atlas/skin.sprites")),
-            "The content isn't built: run ./play --build first.");
-        Resources.Mount(built);
-        Resources.Mount(Path.Combine(Root, "content/resources"));
-        Interface.Load(built);
+        OpenContent(draws: true);
         // a screen that wears every style, so that these are looked through too
         string all = string.Concat(Styles.All.Select(s => $"\n<{s.Class} style=\"{s.Style}\"/>"));
         File.WriteAllText(Path.Combine(styles, "every-style.xml"), $"<Node>{all}</Node>");
@@ -101,7 +96,7 @@ public sealed class ContentTests : GameTest
     [Fact]
     public void Every_class_can_begin()
     {
-        Resources.Mount(Path.Combine(Root, "build/content"));
+        OpenContent();
         var tables = new DataMgr();
         Assert.True(DataMgr.Inst.DataLoad() && tables.DataLoad());
         using var server = Server.GameServer.Start(new() { Data = tables, Seed = 1 });

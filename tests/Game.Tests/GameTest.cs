@@ -1,4 +1,7 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Brightmere.Engine;
+using Brightmere.Widgets;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
@@ -17,6 +20,18 @@ public abstract class GameTest : IDisposable
     }
     public virtual void Dispose() { GameLoop.Reset(); GameLoop.Strict = false; GC.SuppressFinalize(this); }
 
+    /// <summary>Opens the game's own content.</summary>
+    /// <param name="draws">With all that screens are drawn with.</param>
+    protected static void OpenContent(bool draws = false)
+    {
+        string built = Path.Combine(ContentTests.Root, "build/content");
+        Assert.True(File.Exists(Path.Combine(built, "UI/atlas/skin.sprites")),
+            "The content isn't built: run ./play --build first.");
+        Resources.Mount(built);
+        Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
+        if (draws) Interface.Load(built);
+    }
+
     /// <summary>Does what must fail and stop nothing.</summary>
     protected static void Failing(Action action)
     {
@@ -28,5 +43,15 @@ public abstract class GameTest : IDisposable
     protected static void Frames(int count, float seconds = 1 / 60f)
     {
         for (int i = 0; i < count; i++) GameLoop.Step(seconds);
+    }
+
+    /// <summary>Plays on until something is there that another thread brings, however busy the machine is.</summary>
+    protected static void RunUntil(Func<bool> done, [CallerArgumentExpression(nameof(done))] string what = "")
+    {
+        for (var waiting = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
+        {
+            Assert.True(waiting.Elapsed.TotalSeconds < 60, $"waits in vain for {what}");
+            Frames(1);
+        }
     }
 }

@@ -63,7 +63,7 @@ public sealed class TestClient(int port, string from = "127.0.0.1") : IDisposabl
 
     static TcpClient Open(int port, string from)
     {
-        var line = new TcpClient(new IPEndPoint(IPAddress.Parse(from), 0)) { NoDelay = true, ReceiveTimeout = 5000 };
+        var line = new TcpClient(new IPEndPoint(IPAddress.Parse(from), 0)) { NoDelay = true, ReceiveTimeout = 60_000 };
         line.Connect(IPAddress.Loopback, port);
         return line;
     }

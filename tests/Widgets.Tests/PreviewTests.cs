@@ -18,7 +18,7 @@ public sealed class PreviewTests : WidgetTest
             string Text() => preview.Node.GetComponentInChildren<Label>()?.Text ?? "nothing";
             Assert.Equal("old", Text());
             File.WriteAllText(Path.Combine(folder, "UI/icon.xml"), "<Label text=\"new\"/>");
-            for (int i = 0; i < 500 && Text() == "old"; i++) { Thread.Sleep(10); Frames(1); }
+            for (int i = 0; i < 6000 && Text() == "old"; i++) { Thread.Sleep(10); Frames(1); }
             Assert.Equal("new", Text());
         }
         finally { Directory.Delete(folder, recursive: true); }

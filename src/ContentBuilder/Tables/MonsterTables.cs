@@ -113,8 +113,8 @@ static class MonsterTables
     const int Gentlest = 15;
     const float Behind = 0.65f;
 
-    /// <summary>World bosses fight heroes of every level: each bears the same from all, and strikes a beginner no harder
-    /// than he can stand for a while.</summary>
+    /// <summary>World bosses fight heroes of every level: each bears the same from all, and strikes a beginner no
+    /// harder than he can stand for a while.</summary>
     static void AddDreams(TableBook book, Dictionary<string, SheetRow> roles)
     {
         var dreamers = WorldBossTables.Dreamers(book);

@@ -61,7 +61,8 @@ public static class Preferences
         }
     }
 
-    /// <summary>Throws when a folder can't be written. A full disk takes the name of a file but nothing in it.</summary>
+    /// <summary>Throws when a folder can't be written. A full disk takes the name of a file but nothing in it.
+    /// </summary>
     public static void Try(string folder)
     {
         Directory.CreateDirectory(folder);

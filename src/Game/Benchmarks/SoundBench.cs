@@ -178,7 +178,8 @@ static class SoundBench
         void Print() => Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{_boss}: {Names([_tune])}, arrives with {Names(_arrival)}; music {_music:0.0} dB, effects ")
             + string.Create(CultureInfo.InvariantCulture,
-            $"{Decibels(_effects, Bearing + Fighting):0.0} dB, {_after:0.0} s of music after the last blow, then {_hush:0.0} s without a new sound; cries: ")
+            $"{Decibels(_effects, Bearing + Fighting):0.0} dB, {_after:0.0} s of music after the last blow, ")
+            + string.Create(CultureInfo.InvariantCulture, $"then {_hush:0.0} s without a new sound; cries: ")
             + $"boss {_cries}, hero {_heroCries}; {_casts} attacks, mute: {Names(_mute)}");
 
         static string Names(IEnumerable<string> names) => string.Join(", ", names.DefaultIfEmpty("nothing"));

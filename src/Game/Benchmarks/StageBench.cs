@@ -201,7 +201,8 @@ public static class StageBench
                 PrintWins($"{one} against {other}", one, duel => duel.Hero == other || duel.Rival == other);
             PrintWins($"{one} against others", one, duel => duel.Hero != duel.Rival);
         }
-        Console.WriteLine($"the player's hero: {duels.Count(duel => duel.Outcome == Outcome.Victory)} of {duels.Count}");
+        int won = duels.Count(duel => duel.Outcome == Outcome.Victory);
+        Console.WriteLine($"the player's hero: {won} of {duels.Count}");
         var idle = duels.SelectMany(duel => (float[])[duel.Idle, duel.RivalIdle]).Order().ToList();
         Benchmarks.Print("time without control, mean", 100 * idle.Average(), "%");
         Benchmarks.Print("time without control, 95%", 100 * idle[idle.Count * 95 / 100], "%");

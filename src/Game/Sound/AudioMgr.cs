@@ -111,6 +111,12 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         source.Play();
     }
 
+    /// <summary>The same at a place in the world, heard from where the player looks.</summary>
+    public void EFMPlay(AudioClip? clip, float volume, Vector3 at)
+    {
+        if (_eFMVolume > 0 && clip is not null) AudioSource.PlayAt(clip, at, _eFMVolume * volume);
+    }
+
     public void EFMPlay(string? path, string extension, float volume)
     {
         if (string.IsNullOrEmpty(path)) return;
@@ -118,10 +124,10 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     }
 
     /// <summary>Lets hear what has happened on the screen.</summary>
-    public void PlayOnScreen(string sound, float volume = 1)
+    public void PlayOnScreen(string sound)
     {
         _told = true;
-        EFMPlay("Sound/UI/" + sound, ".wav", volume);
+        EFMPlay("Sound/UI/" + sound, ".wav", 1);
     }
 
     /// <summary>A find of one to four stars, the dearer the longer.</summary>
@@ -141,12 +147,6 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         var clip = ContentPackMgr.LoadAsset<AudioClip>(Packs + path, path, extension, false, ContentPackGroup.Normal);
         if (clip is null) Log.Warning($"##[Warning] Fail load audio clip : {path}");
         return clip;
-    }
-
-    /// <summary>The same at a place in the world, heard from where the player looks.</summary>
-    public void EFMPlay(AudioClip? clip, float volume, Vector3 at)
-    {
-        if (_eFMVolume > 0 && clip is not null) AudioSource.PlayAt(clip, at, _eFMVolume * volume);
     }
 
     /// <summary>Plays a clip unheard, so that its first real use doesn't wait for the file.</summary>
@@ -259,7 +259,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     /// <summary>What has been heard some times makes way for the next piece of its kind.</summary>
     void PlayNext()
     {
-        _heardBy = float.MaxValue;
+        _heardBy = double.MaxValue;
         if (ListBackgroundAudio?.Pieces(_curBGMType, _region, _lair) is not { Length: > 1 } pieces) return;
         var next = pieces[(Array.IndexOf(pieces, CurrBGAudioClip) + 1) % pieces.Length];
         CurrBGAudioClip = next;

@@ -13,10 +13,9 @@ sealed class WebDoor(ServerOptions options, World world)
 {
     const string Support = "/support/";
     /// <summary>A notice that says nothing, with all that one can say.</summary>
-    const string Silence = """
-        {"TryVer":0,"TryServerAddr":"","Ver":0,"EventAlert":false,
-        "KR":"","CN":"","DE":"","FR":"","ID":"","JP":"","PT":"","RU":"","TH":"","TW":"","US":"","VN":""}
-        """;
+    static readonly string silence = """{"TryVer":0,"TryServerAddr":"","Ver":0,"EventAlert":false"""
+        + string.Concat(GameLanguage.All.Where(known => known.HasCountry).Select(known => $",\"{known.Column}\":\"\""))
+        + "}";
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
     string lastMistake = "";
 
@@ -68,8 +67,8 @@ sealed class WebDoor(ServerOptions options, World world)
     string Notice()
     {
         string? own = options.DataFolder is { } folder ? Path.Combine(folder, "notice.json") : null;
-        if (own is null || !File.Exists(own)) return Silence;
-        string text = Silence, mistake;
+        if (own is null || !File.Exists(own)) return silence;
+        string text = silence, mistake;
         try
         {
             text = File.ReadAllText(own);
@@ -87,7 +86,7 @@ sealed class WebDoor(ServerOptions options, World world)
     {
         try
         {
-            using var usual = JsonDocument.Parse(Silence);
+            using var usual = JsonDocument.Parse(silence);
             using var own = JsonDocument.Parse(notice);
             foreach (var line in own.RootElement.EnumerateObject())
                 if (!usual.RootElement.TryGetProperty(line.Name, out var value))

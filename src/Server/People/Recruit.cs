@@ -22,6 +22,7 @@ public static class Recruit
                 Math.Max(1, (int)(piece.EnhanceMaxLevel * raised)), data);
         return hero;
     }
+
     static Player Perfect(Player hero)
     {
         var (data, state, who) = (hero.Data, hero.Hero, hero.Class);

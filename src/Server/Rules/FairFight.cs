@@ -42,7 +42,8 @@ public static class FairFight
         return Math.Max(Scratch, blow) * BlowsIn(mode);
     }
 
-    /// <summary>The fewest seconds in which a hero fells one foe: a weak one doesn't outlive the first skills.</summary>
+    /// <summary>The fewest seconds in which a hero fells one foe: a weak one doesn't outlive the first skills.
+    /// </summary>
     public static double Quickest(DataMgr data, CharacterProperty hero, CharacterProperty foe, BattleMode mode) =>
         Math.Max(0, foe.GetLife() / DamageASecond(data, hero, foe, mode) - FirstSkills / BlowsIn(mode));
 

@@ -85,14 +85,15 @@ static partial class WarbandRules
     }
 
     static List<CorpBattleUser> Company(Visit visit, Warbands.Band band) =>
-        [.. band.Parts.Where(part => band.Includes(part.Key)).OrderByDescending(part => part.Value.Kills)
-            .Select(part =>
-    {
-        var player = visit.World.Player(part.Key);
-        return new CorpBattleUser { mUserIdx = part.Key, mUsingCharID = player.Character,
-            mNickname = player.Identity.Name, mBadgeID = player.Identity.Badge,
-            mKillCount = part.Value.Kills };
-    })];
+        [.. from part in band.Parts
+            where band.Includes(part.Key)
+            orderby part.Value.Kills descending
+            let player = visit.World.Player(part.Key)
+            select new CorpBattleUser
+            {
+                mUserIdx = part.Key, mUsingCharID = player.Character, mNickname = player.Identity.Name,
+                mBadgeID = player.Identity.Badge, mKillCount = part.Value.Kills
+            }];
 
     static int Call(Visit visit, Req_CorpsBattle_Open request, Res_CorpsBattle_Open reply)
     {

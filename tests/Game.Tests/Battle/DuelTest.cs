@@ -13,8 +13,7 @@ public abstract class DuelTest : GameTest
 
     protected DuelTest()
     {
-        Resources.Mount(Path.Combine(ContentTests.Root, "build/content"));
-        Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
+        OpenContent();
         Assert.True(DataMgr.Inst.DataLoad());
         RandomNumber.Inst.Seed(1);
         var main = InGameMain.Inst;

@@ -10,8 +10,7 @@ public abstract class FightTest : GameTest
 {
     protected FightTest()
     {
-        Resources.Mount(Path.Combine(ContentTests.Root, "build/content"));
-        Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
+        OpenContent();
         Assert.True(DataMgr.Inst.DataLoad());
         Clear();
     }

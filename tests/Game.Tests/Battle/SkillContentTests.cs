@@ -11,8 +11,7 @@ public sealed class SkillContentTests : GameTest
     [Fact]
     public void Every_skill_has_its_looks()
     {
-        Resources.Mount(Path.Combine(ContentTests.Root, "build/content"));
-        Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
+        OpenContent();
         Log.Written += Note;
         try
         {

@@ -10,7 +10,7 @@ public sealed class ForgeRuleTests : GameTest
     [Fact]
     public void No_star_weakens_a_piece()
     {
-        Resources.Mount(Path.Combine(ContentTests.Root, "build/content"));
+        OpenContent();
         Assert.True(DataMgr.Inst.DataLoad());
         var data = DataMgr.Inst;
         int tried = 0;

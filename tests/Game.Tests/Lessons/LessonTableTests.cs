@@ -15,8 +15,7 @@ public sealed class LessonTableTests : GameTest
 
     public LessonTableTests()
     {
-        Resources.Mount(Path.Combine(ContentTests.Root, "build/content"));
-        Resources.Mount(screens);
+        OpenContent();
         Assert.True(DataMgr.Inst.DataLoad());
         steps = DataMgr.Inst.GetTutorialDataList();
     }

@@ -159,8 +159,7 @@ public sealed class CityTests : LobbyTest
         {
             NetModule.NoticeServerIP = $"127.0.0.1:{door.WebPort}";
             var asking = Lobby.StartRoutine("checkGameNotice")!.Value;
-            for (int i = 0; i < 3000 && !asking.Ended; i++) { Frames(1); Thread.Sleep(1); }
-            Assert.True(asking.Ended);
+            RunUntil(() => asking.Ended);
         }
         folder.Delete(recursive: true);
         Assert.Equal(shows, Node.Find("lbl_text") != null);

@@ -38,11 +38,7 @@ public sealed class ComingBackTests : GameTest
 
     public ComingBackTests()
     {
-        string built = Path.Combine(ContentTests.Root, "build/content");
-        Assert.True(Directory.Exists(built), "The content isn't built: run ./play --build first.");
-        Resources.Mount(built);
-        Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
-        Interface.Load(built);
+        OpenContent(draws: true);
         Assert.True(DataMgr.Inst.DataLoad());
         PopupShows.RegisterAll();
     }
@@ -98,7 +94,7 @@ public sealed class ComingBackTests : GameTest
     static void Open(string show)
     {
         Showcase.Open(show);
-        for (int i = 0; i < 2000 && LobbyMgr.Current is not { IsComplete: true }; i++) { Frames(1); Thread.Sleep(1); }
+        RunUntil(() => LobbyMgr.Current is { IsComplete: true }, show);
         GameUIMgr.Inst.FinishAllLessons();
         Frames(90);
     }

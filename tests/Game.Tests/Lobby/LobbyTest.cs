@@ -59,11 +59,7 @@ public abstract class LobbyTest : PlayerTest
     {
         Assert.True(Scenes.Load(city));
         Frames(5);
-        for (int i = 0; i < 600 && Player.ActiveCharacterID != 0 && !Lobby.IsComplete; i++)
-        {
-            Frames(1);
-            Thread.Sleep(1);
-        }
+        RunUntil(() => Player.ActiveCharacterID == 0 || Lobby.IsComplete);
     }
 
     protected static T Page<T>() where T : BasePage => (T)UIWndMgr.Inst.GetBasePage(typeof(T).Name)!;

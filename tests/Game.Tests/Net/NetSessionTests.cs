@@ -204,14 +204,4 @@ public sealed class NetSessionTests : GameTest
         Assert.Equal([9, 5, 3],
             NetModule.CorpsBattle_GetJoinUserList(1)!.mlistAttendUser.Select(user => user.mKillCount));
     }
-
-    private static void RunUntil(Func<bool> done)
-    {
-        for (int i = 0; i < 500 && !done(); i++)
-        {
-            Frames(1);
-            Thread.Sleep(1);
-        }
-        Assert.True(done());
-    }
 }

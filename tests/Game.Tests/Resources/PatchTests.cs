@@ -49,13 +49,12 @@ public sealed class PatchTests : PlayerTest
         web.Asked.Clear();
         bool ended = false;
         PatchMgr.Inst.StartPatch(null, (_, _) => { }, () => ended = true);
-        for (int i = 0; i < 3000 && !ended; i++)
+        Frames(20);
+        RunUntil(() =>
         {
-            Frames(1);
-            if (!ended && i > 20) PatchMgr.Inst.Node.Send("resultStartDownload", MSGBOX_RESULT.YES);
-            Thread.Sleep(1);
-        }
-        Assert.True(ended);
+            if (!ended) PatchMgr.Inst.Node.Send("resultStartDownload", MSGBOX_RESULT.YES);
+            return ended;
+        }, "the patch's end");
         return [.. web.Asked.Where(name => !name.EndsWith(".json"))];
     }
 
@@ -130,7 +129,7 @@ public sealed class PatchTests : PlayerTest
         var geo = new GeoInfo();
         Assert.Equal(DeviceLanguage.English, geo.GetSystemLanguageCodeByCountryCode());
         var asking = GameMgr.Inst.GMStartRoutine(geo.RequestGeoInfo())!.Value;
-        for (int i = 0; i < 2000 && !asking.Ended; i++) { Frames(1); Thread.Sleep(1); }
+        RunUntil(() => asking.Ended);
         Assert.Equal((country, language, continent),
             (geo.GetCountryCode(), geo.GetSystemLanguageCodeByCountryCode(), geo.GetContinentCode()));
     }

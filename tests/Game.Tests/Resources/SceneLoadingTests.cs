@@ -33,11 +33,7 @@ public sealed class SceneLoadingTests : PlayerTest
 
     void RunTo(params string[] expected)
     {
-        for (int i = 0; i < 3000 && scenes.Count < expected.Length; i++)
-        {
-            Frames(1);
-            Thread.Sleep(1);
-        }
+        RunUntil(() => scenes.Count >= expected.Length);
         Frames(30);
         Assert.Equal(expected, scenes);
     }

@@ -17,13 +17,9 @@ public sealed class TitleTests : GameTest
 
     public TitleTests()
     {
-        string built = Path.Combine(ContentTests.Root, "build/content");
-        Resources.Mount(built);
-        Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
-        Interface.Load(built);
+        OpenContent(draws: true);
         Preferences.Open(null);
-        Assert.True(tables.LoadGameDataFromResources(null) && DataMgr.Inst.LoadStringDataFromResources(null),
-            "The content isn't built: run ./play --build first.");
+        Assert.True(tables.LoadGameDataFromResources(null) && DataMgr.Inst.LoadStringDataFromResources(null));
         DataMgr.Inst.LanguageCode = DeviceLanguage.English;
         server = GameServer.Start(new() { Data = tables, DataFolder = folder, Seed = 1 });
         (NetModule.NoticeServerIP, NetModule.ServerIP, NetModule.ServerPort) =
@@ -56,15 +52,7 @@ public sealed class TitleTests : GameTest
 
     static bool Shows(string name) => NamedThings.Find(name).Count > 0;
 
-    static void Until(params string[] names)
-    {
-        for (int i = 0; i < 2000 && !names.All(Shows); i++)
-        {
-            Frames(1);
-            if (i > 100) Thread.Sleep(1);
-        }
-        foreach (string name in names) Assert.True(Shows(name), name + " doesn't show");
-    }
+    static void Until(params string[] names) => RunUntil(() => names.All(Shows), string.Join(" and ", names));
 
     [Theory]
     [InlineData("""{"Ver":NOW}""", "btnGuest", "127.0.0.1")]
@@ -180,7 +168,7 @@ public sealed class TitleTests : GameTest
         Assert.False(NetModule.CheckResult(NetModule.GetMoneyInfo()));
         Assert.True(Reads("Please sign in again"));
         Scenes.FindFirst<UIMsgBox>()!.OnButtonConfirm();
-        for (int i = 0; i < 1000 && !NetModule.NET().HasSession; i++) Frames(1);
+        RunUntil(() => NetModule.NET().HasSession);
         Until("btnStart");
         Assert.True(NetModule.CheckResult(NetModule.GetMoneyInfo()));
 

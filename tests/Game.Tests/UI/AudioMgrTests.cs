@@ -12,8 +12,7 @@ public sealed class AudioMgrTests : GameTest
     public AudioMgrTests()
     {
         Preferences.Open(null);
-        Resources.Mount(Path.Combine(ContentTests.Root, "build/content"));
-        Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
+        OpenContent();
     }
 
     [Fact]

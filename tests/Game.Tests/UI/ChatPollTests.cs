@@ -30,16 +30,6 @@ public sealed class ChatPollTests : PlayerTest
         base.Dispose();
     }
 
-    void RunUntil(Func<bool> done)
-    {
-        for (int i = 0; i < 3000 && !done(); i++)
-        {
-            Frames(1);
-            Thread.Sleep(1);
-        }
-        Assert.True(done());
-    }
-
     [Fact]
     public void One_poll_runs_at_a_time_and_a_failed_one_does_no_harm()
     {

@@ -7,13 +7,7 @@ namespace Brightmere.Game.Tests;
 /// <summary>The real content's boxes, notices and tooltips with their samples.</summary>
 public sealed class DialogTests : GameTest
 {
-    public DialogTests()
-    {
-        string built = Path.Combine(ContentTests.Root, "build/content");
-        Resources.Mount(built);
-        Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
-        Interface.Load(built);
-    }
+    public DialogTests() => OpenContent(draws: true);
 
     public override void Dispose()
     {

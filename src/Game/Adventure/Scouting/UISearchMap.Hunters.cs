@@ -130,7 +130,8 @@ public sealed partial class UISearchMap
     void OnClick_SendSearch()
     {
         var board = Array.Find(_areaBoards, board => board.GetSearchStatus() == STATUS_TYPE.SELECT);
-        if (board == null || _listSelectedHunters is not [var hunter, ..] || !IsFree(hunter)) Say(ChooseSomebody);
+        if (board == null || _listSelectedHunters is not [var hunter, ..] || !IsFree(hunter))
+            GameUIMgr.Inst.Refuse(ChooseSomebody);
         else netModuleSearchDispatch([OrderOf(board, hunter)]);
     }
 
@@ -139,13 +140,12 @@ public sealed partial class UISearchMap
     {
         var boards = Array.FindAll(_areaBoards, IsOpen);
         var free = _listHunters.FindAll(IsFree);
-        if (boards.Length == 0) Say(NowhereLeft);
-        else if (free.Count == 0) Say(NobodyFree);
+        if (boards.Length == 0) GameUIMgr.Inst.Refuse(NowhereLeft);
+        else if (free.Count == 0) GameUIMgr.Inst.Refuse(NobodyFree);
         else netModuleSearchDispatch([.. boards.Zip(free, OrderOf)]);
     }
 
     static bool IsOpen(UISearchMapAreaBoard board) => board.GetSearchStatus() is STATUS_TYPE.WAIT or STATUS_TYPE.SELECT;
-    static void Say(int text) => GameUIMgr.Inst.Refuse(text);
 
     static SearchMap_Dispatch OrderOf(UISearchMapAreaBoard board, HunterDetailInfo hunter) =>
         new() { mSearchMapID = board.GetSearchData()!.Index, mSearchMapUserIdx = hunter.Info.mUserIdx };

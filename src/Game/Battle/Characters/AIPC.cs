@@ -12,7 +12,8 @@ public sealed class AIPC : AIFSM
     public delegate void delegateUseActiveSkill(int skillID);
 
     const float Sight = 2000, Stride = 10, Poll = .1f;
-    /// <summary>An echo is a little slower than the one whom it mirrors: a player should win more than he loses.</summary>
+    /// <summary>An echo is a little slower than the one whom it mirrors: a player should win more than he loses.
+    /// </summary>
     const float Hesitation = .03f;
 
     delegateFindTarget onFindTarget = null!;

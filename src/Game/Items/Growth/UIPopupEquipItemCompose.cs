@@ -48,10 +48,10 @@ public sealed class UIPopupEquipItemCompose : UIPopupInventoryModifyItemBase
     public void OnClick_Compose()
     {
         if (_isProgressing) return;
-        if (_materialItemIdx == 0) { Tell(NothingChosen); return; }
+        if (_materialItemIdx == 0) { GameUIMgr.Inst.Refuse(NothingChosen); return; }
         if (_equipItemClient.EnhanceLevel < LowestLevel) return;
         // both pieces go: what is locked is refused before the question
-        if (_equipItemClient.IsLock) { Tell(ERR_ID.ERR_EQUIP_COMPOSE_LOCK_ITEM); return; }
+        if (_equipItemClient.IsLock) { GameUIMgr.Inst.Refuse(ERR_ID.ERR_EQUIP_COMPOSE_LOCK_ITEM); return; }
         if (GameMgr.Inst.UserInfo.Gold < _costValue) { GameUIMgr.Inst.ShowMsgBoxGoldInSufficient(); return; }
         AskFirst(Words.Of(AskBoth), onConfirmCompose);
     }

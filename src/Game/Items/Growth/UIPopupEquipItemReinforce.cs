@@ -42,7 +42,7 @@ public sealed class UIPopupEquipItemReinforce : UIPopupInventoryModifyItemBase
     public void OnClick_Reinforce()
     {
         if (_isProgressing) return;
-        if (Bag.GetEquipItemByItemIdx(_materialItemIdx) is not { } twin) Tell(NothingChosen);
+        if (Bag.GetEquipItemByItemIdx(_materialItemIdx) is not { } twin) GameUIMgr.Inst.Refuse(NothingChosen);
         else SpareEnhanced([twin], onConfirmReinforce);
     }
 

@@ -158,7 +158,7 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
         var player = GameMgr.Inst.UserInfo;
         if (_materialItemIdx == 0)
         {
-            Tell(_dragPanelMaterialItems.GetItemCount() > 0 ? NothingChosen : NotEnough);
+            GameUIMgr.Inst.Refuse(_dragPanelMaterialItems.GetItemCount() > 0 ? NothingChosen : NotEnough);
             return;
         }
         if (player.Ruby < NeededRubies) { GlobalFunction.CheckGoodsInSufficient(CURRENCY.RUBY, NeededRubies); return; }

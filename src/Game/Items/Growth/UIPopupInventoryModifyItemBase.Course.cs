@@ -92,7 +92,6 @@ public abstract partial class UIPopupInventoryModifyItemBase
     }
 
     protected static int Formula(FORMULA formula) => (int)DataMgr.Inst.GetFormulaValue(formula);
-    protected static void Tell(int text) => GameUIMgr.Inst.Refuse(text);
 
     /// <summary>Shows the powder that a growth takes, marks its stack, and gives how much of it is held.</summary>
     protected int ShowPowder(UIMaterialInfo line, int powder, int need)

@@ -30,8 +30,8 @@ public sealed class MapView : ScrollView
         new(-right, bottom - 60, 440, 60) // the chat
     ];
 
-    /// <summary>Something at a place of the land that should be seen, the room that it takes there, and how far the view
-    /// may go aside for it.</summary>
+    /// <summary>Something at a place of the land that should be seen, the room that it takes there, and how far the
+    /// view may go aside for it.</summary>
     public readonly record struct Sight(Vector3 Place, Rect Room, float Worth);
 
     Vector2 screen;

@@ -170,7 +170,8 @@ public sealed partial class UIFieldMapMenu : BasePage
 
     void addDragStartedToEvent(Action fold) { if (_currentUIMap != null) _currentUIMap.OnDrag(fold); }
 
-    /// <summary>Nothing is left to do here, since the story hasn't come so far: the list of quests leads to it.</summary>
+    /// <summary>Nothing is left to do here, since the story hasn't come so far: the list of quests leads to it.
+    /// </summary>
     bool StoryWaitsElsewhere() => _currentUIMap != null && _currentMapFirstSpotData is { } first
         && _currentUIMap.GetSpotMgr().NextBattle() == null && _currentUIMap.GetSpotMgr().Storyteller() == null
         && Player.StoryWaits(first);

@@ -78,10 +78,9 @@ public sealed class UIPopupDailyDungeon : BattleOffer
 
     void OnClick_Start()
     {
-        static void Tell(int text) => GameUIMgr.Inst.Refuse(text);
         if (Clock.RealTime >= _nextTide) Init([]); // shows today's cave; the player starts there, if he likes
-        else if (_selectedWeekType != _today) Tell(UnderWater);
-        else if (Player.DailyDungeonTicketCount <= 0) Tell(NoTicket);
+        else if (_selectedWeekType != _today) GameUIMgr.Inst.Refuse(UnderWater);
+        else if (Player.DailyDungeonTicketCount <= 0) GameUIMgr.Inst.Refuse(NoTicket);
         else if (!Player.GetItemMgr().CheckInventoryFull()
             && DataMgr.Inst.GetDungeonData(_selectedWeekType, _selectedLevel) is { } cave) Begin(cave);
     }

@@ -143,7 +143,7 @@ public sealed class UIPopupInfiniteTower : BasePopup
     {
         // the chest pays for the floor on which the player stands
         ShowOwnFloor();
-        if (Player.InfiniteTowerTicketCount < 1) Tell(NoTicket);
+        if (Player.InfiniteTowerTicketCount < 1) GameUIMgr.Inst.Refuse(NoTicket);
         else GameUIMgr.Inst.ShowMessageBox(OpenChest, MODAL_TYPE.YESNO, GameUIMgr.OnYes(Open), false);
 
         void Open()
@@ -163,14 +163,12 @@ public sealed class UIPopupInfiniteTower : BasePopup
         SetTickets(chest.mRemainTicket);
     }
 
-    static void Tell(int text) => GameUIMgr.Inst.Refuse(text);
-
     void OnClick_Start()
     {
         int now = Player.InfiniteTowerCurFloor, cost = Formula(FORMULA.INFINITE_TICKET_USE, now);
-        if (_selectedFloor < now) Tell(Climbed);
-        else if (_selectedFloor > now) Tell(NotThatFar);
-        else if (Player.InfiniteTowerTicketCount < cost) Tell(NoTicket);
+        if (_selectedFloor < now) GameUIMgr.Inst.Refuse(Climbed);
+        else if (_selectedFloor > now) GameUIMgr.Inst.Refuse(NotThatFar);
+        else if (Player.InfiniteTowerTicketCount < cost) GameUIMgr.Inst.Refuse(NoTicket);
         else if (!Player.GetItemMgr().CheckInventoryFull()) Begin(cost);
     }
 

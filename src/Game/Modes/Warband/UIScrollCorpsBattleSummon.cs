@@ -42,8 +42,8 @@ public sealed class UIScrollCorpsBattleSummon : UIScrollListBase
     void OnClick_Summon()
     {
         if (parentUI == null || corpsBattleRankData is not { } rank) return;
-        if (Player.TicketCropsBattle < 1) Tell(Words.Of(NoTicket));
-        else if (UICorpsBattle.HasOwn) Tell(Words.Of(OneAtATime));
+        if (Player.TicketCropsBattle < 1) GameUIMgr.Inst.Refuse(Words.Of(NoTicket));
+        else if (UICorpsBattle.HasOwn) GameUIMgr.Inst.Refuse(Words.Of(OneAtATime));
         else GameUIMgr.Inst.ShowMessageBox(Words.Format(BlowTheHorn, Words.Of(rank.StringIndex)), MODAL_TYPE.YESNO,
             GameUIMgr.OnYes(Summon), false);
     }
@@ -51,8 +51,6 @@ public sealed class UIScrollCorpsBattleSummon : UIScrollListBase
     void Summon() { if (parentUI != null) parentUI.Send("onSummonCorpsBattle", ListItem?.Index ?? -1); }
     void OnClick_Lock()
     {
-        if (corpsBattleRankData is { } rank) Tell(Words.Format(FromLevel, Words.Amount(rank.Level)));
+        if (corpsBattleRankData is { } rank) GameUIMgr.Inst.Refuse(Words.Format(FromLevel, Words.Amount(rank.Level)));
     }
-
-    static void Tell(string text) => GameUIMgr.Inst.Refuse(text);
 }
