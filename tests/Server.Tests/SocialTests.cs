@@ -315,18 +315,21 @@ public sealed class SocialTests : ServerTest
         var (player, friend) = (trial.Player, trial.World.Bots[0]);
         Letter Written() => new() { List = Letter.Received, From = friend, Title = "Soup?" };
         int Waiting(byte list) => player.Mailbox.Letters.Count(letter => letter.IsNew && letter.List == list);
+        void Wave() => player.Receive(new()
+        { List = Letter.Friendship, From = friend, Gift = GiftKind.FriendPoints, Amount = 5 });
         var expired = Written();
         player.Receive(expired, 1);
         trial.Now = trial.Now.AddDays(2);
-        for (int i = 0; i < 299; i++) Assert.True(player.Receive(Written()));
-        player.Receive(new() { List = Letter.Friendship, From = friend, Gift = GiftKind.FriendPoints, Amount = 5 });
-        Assert.DoesNotContain(expired, player.Mailbox.Letters);
-        for (int i = 0; i < 10; i++) player.SendReward(0, REWARDTYPE.RUBY, 0, 1);
+        for (int i = 0; i < 298; i++) Assert.True(player.Receive(Written()));
+        Wave();
         Assert.True(player.Receive(Written()));
+        Assert.DoesNotContain(expired, player.Mailbox.Letters);
         Assert.False(player.Receive(Written()));
-        Assert.Equal((300, 1, 10),
-            (Waiting(Letter.Received), Waiting(Letter.Friendship), Waiting(Letter.Gifts)));
-        player.Mailbox.Letters[0].IsRead = true;
+        for (int i = 0; i < 10; i++) player.SendReward(0, REWARDTYPE.RUBY, 0, 1);
+        Wave();
+        Assert.Equal((299, 1, 10), (Waiting(Letter.Received), Waiting(Letter.Friendship), Waiting(Letter.Gifts)));
+        Assert.Contains(player.Mailbox.Letters, letter => letter.Amount == 10);
+        foreach (var letter in player.Mailbox.Letters.Take(11)) letter.IsRead = true;
         Assert.True(player.Receive(Written()));
     }
 

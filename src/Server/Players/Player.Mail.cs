@@ -38,8 +38,8 @@ public sealed partial class Player
     public Mailbox Mailbox => World.Get<Mailbox>(Account);
 
     /// <summary>Puts a letter into the account's box. In a full one what has expired makes room, and then what was dealt
-    /// with. The rest stays: gifts always find a place, and a player's letter is refused when so many wait for an
-    /// answer. The made-up players read everything at once.</summary>
+    /// with. When it holds nothing else, a player's letter is refused, and a friend's gift joins his last one. The
+    /// made-up players read everything at once.</summary>
     public bool Receive(Letter letter, int days = 30)
     {
         if (Identity.IsBot) return true;
@@ -49,8 +49,16 @@ public sealed partial class Player
         while (box.Letters.Count >= MostLetters && (box.Letters.Find(old => old.Expires <= Now)
             ?? box.Letters.Find(old => !old.IsNew)) is { } least)
             box.Letters.Remove(least);
-        if (letter.List == Letter.Received
-            && box.Letters.Count(old => old.IsNew && old.List == Letter.Received) >= MostLetters) return false;
+        if (box.Letters.Count >= MostLetters)
+        {
+            if (letter.List == Letter.Received) return false;
+            if (letter.List == Letter.Friendship
+                && box.Letters.Find(old => old.List == letter.List && old.From == letter.From) is { } last)
+            {
+                box.Letters.Remove(last);
+                letter.Amount += last.Amount;
+            }
+        }
         letter.Index = ++box.LastIndex;
         letter.Expires = Now.AddDays(days);
         box.Letters.Add(letter);
