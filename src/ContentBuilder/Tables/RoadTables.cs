@@ -72,7 +72,7 @@ static class RoadTables
                 ContinentType = CONTINENTTYPE.GRADUALO, SpotType = SPOTTYPE.CITY, SpotName = regions[region - 1].City,
                 SpriteName = "spot_city"
             });
-        AddStarGifts(book, spots.Count(spot => spot.Type != SPOTTYPE.SUB) * Hours * 3);
+        AddStarGifts(book, spots.Sum(spot => spot.Type == SPOTTYPE.SUB ? 2 : 3) * Hours);
         foreach (var row in book.Sheet("tables/people"))
             book.Add(new CityNPCData
             {
@@ -190,8 +190,8 @@ static class RoadTables
         return [.. opened, .. new int[5 - opened.Count]];
     }
 
-    /// <summary>Gifts for as many stars as the roads alone can give: a place beside them closes with
-    /// its quest.</summary>
+    /// <summary>Gifts for all stars of the roads, and for two of each place beside them: it closes with its quest,
+    /// and nobody can win the third there later.</summary>
     static void AddStarGifts(TableBook book, int stars)
     {
         int index = 0;

@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 /// <summary>The next gift for all the stars that the player has won, and how far it is.</summary>
 public sealed class UIStarPointReward : Component
 {
-    const int Caption = 102400;
+    const int Caption = 102400, AllTaken = 102405;
 
     Sprite _rewardItemIcon = null!;
     Node _rewardButton = null!, _rewardListButton = null!;
@@ -52,8 +52,8 @@ public sealed class UIStarPointReward : Component
         int stars = LobbyInfo.General_CityInfo?.mTotalClearStarPoint ?? 0;
         if (RewardOf(next) is { } reward)
             GameUIMgr.Inst.SetItemIcon(reward.AtlasName, reward.ResourceName, _rewardItemIcon);
-        _rewardProgressBar.Value = (float)stars / next.StageStarCount;
-        _rewardLabel.Text = $"{stars}/{next.StageStarCount}";
+        _rewardProgressBar.Value = IsClaimed(next) ? 1 : (float)stars / next.StageStarCount;
+        _rewardLabel.Text = IsClaimed(next) ? Words.Of(AllTaken) : $"{stars}/{next.StageStarCount}";
         bool ready = !IsClaimed(next) && stars >= next.StageStarCount;
         _rewardButton.SetActive(ready);
         _rewardListButton.SetActive(!ready);

@@ -323,8 +323,8 @@ public sealed class FieldMapTests : LobbyTest
         Player.SetCurrSpot(Id(0, 1));
         Lobby.ShowFieldMap();
         var gifts = Menu.Node.GetComponentInChildren<UIStarPointReward>()!;
-        (string, bool) Next() => (gifts.Node.GetComponentsInChildren<Label>().Select(label => label.Text)
-            .First(text => text.Contains('/')), Shown(gifts, "btnStarGift"));
+        (string?, bool) Next() => (gifts.Node.GetComponentsInChildren<Label>().Select(label => label.Text)
+            .FirstOrDefault(text => text.Contains('/')), Shown(gifts, "btnStarGift"));
         int Powder() => Player.GetItemMgr().GetItemCount(ITEMTYPE.METEORPOWDER, SmallWorld.Powder);
         int before = Powder();
 
@@ -336,9 +336,9 @@ public sealed class FieldMapTests : LobbyTest
         gifts.Node.Send("onResultBuyGachaItem");
         Assert.Equal(before + 1, Powder());
         gifts.Node.Send("OnClickGetReward");
-        Assert.Equal(("9/9", false), Next());
+        Assert.Equal((null, false), Next()); // nothing more to come
         // whoever took a gift that is no longer given has all before it
-        foreach (var (taken, next) in new[] { (12, ("9/9", false)), (5, ("9/9", true)) })
+        foreach (var (taken, next) in new (int, (string?, bool))[] { (12, (null, false)), (5, ("9/9", true)) })
         {
             LobbyInfo.General_CityInfo!.mRewardClearStar = taken;
             gifts.Init();
