@@ -76,35 +76,38 @@ static class ProgressTables
                 parts.ElementAtOrDefault(1) is { value: not null } two ? two : (OBJARGUMENT.NONE, ""));
     }
 
-    /// <summary>What the days of a month bring, and the first days of newcomers and of those who return.
-    /// The row after the last is the first again.</summary>
+    /// <summary>What the days of two months bring, and the first days of newcomers and of those who return.
+    /// After the second month it comes again.</summary>
     static void AddAttendance(TableBook book)
     {
         int text = book.Text(2_300_000, "Attendance", "출석");
-        Days(2001, 28, EVENTPATTERN.CHECKIN, USERTYPE.NORMAL, true);
-        Days(3001, 7, EVENTPATTERN.CONTINUOUSCHECKIN, USERTYPE.NEWIE, false);
-        Days(4001, 7, EVENTPATTERN.CONTINUOUSCHECKIN, USERTYPE.DORMANT, false);
-        Days(5001, 14, EVENTPATTERN.CHECKIN, USERTYPE.DORMANT, false);
+        const int month = 28;
+        Days(2001, 2 * month, EVENTPATTERN.CHECKIN, USERTYPE.NORMAL, 2001 + month);
+        Days(3001, 7, EVENTPATTERN.CONTINUOUSCHECKIN, USERTYPE.NEWIE, 0);
+        Days(4001, 7, EVENTPATTERN.CONTINUOUSCHECKIN, USERTYPE.DORMANT, 0);
+        Days(5001, 14, EVENTPATTERN.CHECKIN, USERTYPE.DORMANT, 0);
 
-        void Days(int first, int days, EVENTPATTERN pattern, USERTYPE user, bool again)
+        void Days(int first, int days, EVENTPATTERN pattern, USERTYPE user, int next)
         {
             for (int day = 1; day <= days; day++)
             {
                 int rich = user == USERTYPE.NORMAL ? 1 : 3;
                 var (type, item, amount, icon) = (day % 7) switch
                 {
-                    0 => (REWARDTYPE.ITEM, Ids.WonderTicket, day / 7 * rich, ""),
+                    0 => (REWARDTYPE.ITEM, Ids.WonderTicket, ((day - 1) % month / 7 + 1) * rich, ""),
                     3 => (REWARDTYPE.RUBY, Ids.Ruby, 10 * rich, "icon_ruby"),
-                    5 => (REWARDTYPE.ITEM, Ids.MeteorPowder, 20 * rich, ""),
+                    5 => (REWARDTYPE.ITEM, Ids.MeteorPowder, (20 + 2 * day) * rich, ""),
                     6 => (REWARDTYPE.ACTIONPOINT, Ids.Stamina, 30 * rich, "icon_wing"),
-                    2 => (REWARDTYPE.ITEM, Ids.Whetstone(3), rich, ""),
-                    _ => (REWARDTYPE.GOLD, Ids.Gold, (3000 + 500 * day) * rich, "icon_gold")
+                    2 => (REWARDTYPE.ITEM,
+                        Ids.Whetstone(user == USERTYPE.NEWIE ? 3 : Math.Min(5 + day / 7, GlobalConst.MaxStarGrade)),
+                        2 * rich, ""),
+                    _ => (REWARDTYPE.GOLD, Ids.Gold, (4000 + 1000 * day) * rich, "icon_gold")
                 };
                 book.Add(new EventData
                 {
                     Index = first + day - 1, StringIndex = text, EventPattern = pattern,
                     UserType = user, Max_Count = days,
-                    NextIndex = day < days ? first + day : again ? first : 0, AtlasName = "icon", ResourceName = icon,
+                    NextIndex = day < days ? first + day : next, AtlasName = "icon", ResourceName = icon,
                     StructREWARDGROUP = [new() { RewardType = type, RewardIndex = [item, 0, 0, 0], Amount = amount },
                         new() { RewardIndex = new int[4] }]
                 });

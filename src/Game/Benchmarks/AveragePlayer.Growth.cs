@@ -38,8 +38,6 @@ sealed partial class AveragePlayer
         // clothes and luck by turns
         if (hasDrawn && NextCostume is { } costume) hasDrawn = !BuyCostume(costume);
         else hasDrawn = Draw(TenWonderBoxes, data.GetShopData(TenWonderBoxes)!.PriceValue);
-        if (player.Bag.OfKind(Ids.WonderTicket) is { } tickets) Ask<Res_Item_UseGacha>(CS_ITEM_USE_GACHA,
-            new Req_Item_UseGacha { mGachaItemIdx = tickets.mIdx, mUseGacha = tickets.mCnt });
     }
 
     /// <summary>Whether he has drawn boxes since he bought clothes.</summary>

@@ -1,3 +1,5 @@
+using Brightmere.Rules;
+
 namespace Brightmere.Server.Rules;
 
 /// <summary>Missions of the day, week and month, and achievements.</summary>
@@ -53,7 +55,13 @@ static class MissionRules
                 case MISSIONREWARDSTATE.COMPLETE: return ERR_MISSION_REWARD_ALREADY_REWARD;
             }
             player.EntryOf(goal).Rewarded = true;
-            foreach (var (type, index, amount) in goal.Rewards) gains.Reward(type, index, amount);
+            foreach (var (type, index, amount) in goal.Rewards)
+                if (goal.Type == MISSIONTYPE.ACHIEVEMENT) gains.Reward(type, index, amount);
+                else
+                {
+                    var gift = Gifts.For(player.Level, type, index, amount);
+                    gains.Reward(gift.Type, gift.Item, gift.Amount);
+                }
             reply.mListMissionID.Add(id);
         }
         gains.Fill(reply);

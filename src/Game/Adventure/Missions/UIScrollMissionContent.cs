@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -38,10 +39,11 @@ public sealed class UIScrollMissionContent : UIScrollListBase
         if (_itemIconMasterReward == null)
             _itemIconMasterReward = ResourceMgr.Inst.LoadUIGameItemSimpleIconInfo(_goParentItemSimple);
         if (_itemIconMasterReward == null) return;
-        _itemIconMasterReward.InitByRewardType(reward.Reward_Type, 1, 0, reward.Reward_Index, false, true, isMaster);
-        _lblRewardInfoName.Text = reward.Reward_Type is >= REWARDTYPE.GOLD and <= REWARDTYPE.VIPEXP
-            ? $"x {Words.Amount(reward.Reward_Amount)}"
-            : $"{_itemIconMasterReward.GetItemName()} x {Words.Amount(reward.Reward_Amount)}";
+        var (type, item, amount) = Gifts.For(GameMgr.Inst.UserInfo.GetLevel(), reward.Reward_Type, reward.Reward_Index,
+            reward.Reward_Amount);
+        _itemIconMasterReward.InitByRewardType(type, 1, 0, item, false, true, isMaster);
+        _lblRewardInfoName.Text = type is >= REWARDTYPE.GOLD and <= REWARDTYPE.VIPEXP ? $"x {Words.Amount(amount)}"
+            : $"{_itemIconMasterReward.GetItemName()} x {Words.Amount(amount)}";
     }
 
     void OnClick_RewardButton()
