@@ -25,8 +25,10 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     public string BattleSesssionKey = "";
     /// <summary>The quest for which the stage is played.</summary>
     public int QuestID;
-    /// <summary>What the field map shows at its next entry: offers, and advice.</summary>
-    public bool ShowShopBeginnerPopUp, ShowShopBeginnerPopUp2, IsShowInspectByStageFailed;
+    /// <summary>What the field map shows at its next entry: the packs that a new level announces, and advice.</summary>
+    public bool ShowShopBeginnerPopUp => !IsRepeatBattle && UIBadgeMgr.Inst.HasNewPack(FORMULA.GROWTHPACK_ALARM);
+    public bool ShowShopBeginnerPopUp2 => !IsRepeatBattle && UIBadgeMgr.Inst.HasNewPack(FORMULA.GROWTHPACK_2_ALARM);
+    public bool IsShowInspectByStageFailed;
     /// <summary>The price of the next revival, and how many there are.</summary>
     public int SpecialStageNextContinueNeedRuby, SpecialStageRevivalCount;
     public int DailyDungeonGameStartLevel;
@@ -89,6 +91,17 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
         Log.Info($"##[Info] {nameof(LogFromNativeActivity)} : {action} "
             + $"[{DateTime.Now}({Clock.RealTime - _nativeActivityElapseTime})]");
         _nativeActivityElapseTime = Clock.RealTime;
+    }
+
+    /// <summary>Somebody has signed in: of who played before nothing is left, but the chat if he is the same.</summary>
+    internal void Welcome(string vid)
+    {
+        if (UserInfo.MyVID != vid)
+        {
+            IsShowInspectByStageFailed = false;
+            GameUIMgr.Inst.ForgetChat();
+        }
+        UserInfo = new() { MyVID = vid, MySpace = MYSPACE.Title };
     }
 
     /// <summary>Back to the first scene, with nobody signed in.</summary>

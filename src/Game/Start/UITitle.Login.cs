@@ -36,7 +36,9 @@ public sealed partial class UITitle
         }
         (m_myPlatformUID, m_myGuestID, m_myGamesID) =
             (Preferences.GetInt(PlatformKey), Preferences.GetString(GuestKey), Preferences.GetString(GamesKey));
-        if (m_myPlatformUID == 1) StartRoutine(processGamesLogin());
+        // two machines that signed in by themselves would throw each other out again and again
+        if (NetModule.NET().mDualLogin) Show_GamesLogin_Guest();
+        else if (m_myPlatformUID == 1) StartRoutine(processGamesLogin());
         else if (m_myGuestID != "") onGuestLoginResult(m_myGuestID);
         else if (m_myGamesID == "") Show_GamesLogin_Guest();
         else onLoginResult(m_myGamesID, "");
@@ -116,13 +118,14 @@ public sealed partial class UITitle
         {
             Log.Info("##[Info] general_login is success !!!");
             if (loginType == GuestLogin) Preferences.SetString(GuestKey, vid);
+            GameMgr.Inst.Welcome(vid);
             UIThrobber.Inst.ShowThrobber(Words.Of(WakingTown));
             yield return Wait.Frame;
             if (!DataMgr.Inst.DataLoad()) GameUIMgr.Inst.ShowMessageBox_GameEnd(DamagedFiles, MODAL_TYPE.OK);
             else if (ReadAccount())
             {
                 entered = true;
-                Enter(vid, uid, login.mNewAccount == 1);
+                Enter(uid, login.mNewAccount == 1);
             }
         }
         UIThrobber.Inst.HideThrobber();
@@ -144,10 +147,10 @@ public sealed partial class UITitle
         return false;
     }
 
-    void Enter(string vid, string uid, bool isNew)
+    void Enter(string uid, bool isNew)
     {
         foreach (var button in new[] { _goGamesLoginButton, _goGuestButton, _goLogoutButton }) button.SetActive(false);
-        (Player.MyVID, Player.MyUID, Player.MySpace) = (vid, uid, MYSPACE.Title);
+        Player.MyUID = uid;
         Player.MyCity = Player.GetCityThemeBy(Player.GetCurMySpotID());
         bool needsName = isNew || string.IsNullOrEmpty(Player.BaseInfo!.mName);
         _goNickNameInputPanel.SetActive(needsName);

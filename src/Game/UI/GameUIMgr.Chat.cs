@@ -63,6 +63,16 @@ public sealed partial class GameUIMgr
         }
     }
 
+    /// <summary>Somebody else plays from now on.</summary>
+    internal void ForgetChat()
+    {
+        foreach (var lines in (List<ChatInfo>[])[_listChatInfo, NetModule.NET().mChatGetMessage_Routine.mChatList])
+            lines.Clear();
+        _chatLinesHeard.Clear();
+        (_guildChatBadgeCount, _whisperChatBadgeCount) = (0, 0);
+        if (_uiChat != null) DestroyNow(_uiChat.Node);
+    }
+
     static bool IsChatOpen() => _uiChat != null && _uiChat.Node.ActiveInHierarchy;
 
     void addChatList(List<ChatInfo> lines)

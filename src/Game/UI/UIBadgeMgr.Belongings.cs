@@ -25,7 +25,17 @@ public sealed partial class UIBadgeMgr
             if (Ids.SpotNumber(spot.Data.Index) == 1) yield return (NEWS.ROAD, spot.Data.Index);
         for (byte level = 1; Player.GetFirstSpotStateByTheme(THEME.EASTERNLERAD, level); level++)
             yield return (NEWS.LEVEL, level);
+        foreach (int level in Announcing(FORMULA.GROWTHPACK_ALARM).Concat(Announcing(FORMULA.GROWTHPACK_2_ALARM)))
+            yield return (NEWS.PACK, level);
     }
+
+    /// <summary>The levels reached so far that announce a pack.</summary>
+    static IEnumerable<int> Announcing(FORMULA alarm) => Enumerable.Range(1, Player.GetLevel())
+        .Where(level => DataMgr.Inst.GetFormulaValueByLevel(alarm, level) != 0);
+
+    /// <summary>A level has announced a pack that the player hasn't been shown.</summary>
+    public bool HasNewPack(FORMULA alarm) => Announcing(alarm).Any(level => IsUnseen(NEWS.PACK, level));
+    public void SeePack(FORMULA alarm) { foreach (int level in Announcing(alarm)) See(NEWS.PACK, level); }
 
     /// <summary>Marks what came in while nobody was told: by a victory that was counted at the login, or elsewhere.
     /// </summary>

@@ -287,6 +287,45 @@ public sealed class FieldMapTests : LobbyTest
     }
 
     [Fact]
+    public void A_level_that_came_on_the_map_announces_its_pack_once()
+    {
+        var pack = new ShopData
+        {
+            Index = 30_000_501, CharacterClass = CHARACTERCLASS.COMMON, SellingType = SELLINGTYPE.GROWTHPACK,
+            Currency = CURRENCY.RUBY, PriceValue = 5, PurchaseLimitType = PURCHASELIMITTYPE.ACCOUNTLIMIT, MaxStock = 1,
+            Index_Min = SmallWorld.Package, Index_Max = SmallWorld.Package, BuyCount = 1
+        };
+        var alarm = new FormulaData { Name = FORMULA.GROWTHPACK_ALARM, Value = 1, MinLv = 2, MaxLv = 2 };
+        foreach (var tables in (DataMgr[])[SmallWorld.Data, DataMgr.Inst]) { tables.Add(pack); tables.Add(alarm); }
+        try
+        {
+            Arrive(Id(0, 1));
+            Frames(60);
+            bool IsOffered() => Lobby.IsShowUIPopupBy(nameof(UIPopupShopBeginner));
+            Assert.False(IsOffered());
+            while (Player.GetLevel() < 2)
+            {
+                Assert.Equal(0, NetModule.Stage_StartGame(SmallWorld.FirstSpot, SmallWorld.FirstStage, 0, 0)!.mResult);
+                Later += TimeSpan.FromSeconds(30);
+                Player.SetExp(NetModule.Stage_EndGame(
+                    new() { mStageID = SmallWorld.FirstStage, mClearTime = 30_000 })!.mExp);
+            }
+            Return();
+            Frames(60);
+            Assert.True(IsOffered());
+            Lobby.CloseAllPopup();
+            Return();
+            Frames(60);
+            Assert.False(IsOffered());
+        }
+        finally
+        {
+            SmallWorld.Data._shopDataTable.Remove(pack);
+            SmallWorld.Data._formulaDataTable.Remove(alarm);
+        }
+    }
+
+    [Fact]
     public void An_hour_can_be_chosen_once_it_has_come_and_shines_the_first_time()
     {
         Arrive(Id(0, 1));

@@ -163,12 +163,15 @@ public sealed class TitleTests : GameTest
         SignIn("Rosa");
         string guest = Preferences.GetString("guest_id");
 
-        // forgotten by a server that was started anew, he signs in again by way of the title
+        // whose session has ended, since the server was started anew or he plays elsewhere, signs in with a tap:
+        // two machines that did so by themselves would throw each other out for ever
         RestartServer();
         Assert.False(NetModule.CheckResult(NetModule.GetMoneyInfo()));
         Assert.True(Reads("Please sign in again"));
         Scenes.FindFirst<UIMsgBox>()!.OnButtonConfirm();
-        RunUntil(() => NetModule.NET().HasSession);
+        Until("btnGuest");
+        Assert.False(NetModule.NET().HasSession);
+        Title.Node.Send("OnClick_GuestLogin");
         Until("btnStart");
         Assert.True(NetModule.CheckResult(NetModule.GetMoneyInfo()));
 
@@ -182,6 +185,28 @@ public sealed class TitleTests : GameTest
         Title.Node.Send("OnClick_GuestLogin");
         Until("btnStart");
         Assert.Equal(("Rosa", guest), (GameMgr.Inst.UserInfo.GetName(), Preferences.GetString("guest_id")));
+    }
+
+    [Fact]
+    public void Who_signs_in_after_another_finds_nothing_of_his()
+    {
+        SignIn("Rosa");
+        void Hear(long number) => GameUIMgr.Inst.Node.Send("addChatList", new List<ChatInfo>
+        {
+            new() { mChatSeqID = number, mChatType = (short)CHATTYPE.WHISPER_RECV, mUserName = "Otto", mMessage = "psst" }
+        });
+        Hear(1);
+        GameUIMgr.Inst.ShowChat(null);
+        Assert.True(Reads("psst"));
+        Hear(2);
+        long account = GameMgr.Inst.UserInfo.UserIdx;
+        GameUIMgr.Inst.UpdateRootParentNull();
+        Preferences.Delete("guest_id");
+        SignIn("Pock");
+        Assert.NotEqual(account, GameMgr.Inst.UserInfo.UserIdx);
+        Assert.Equal((0, 0), GameUIMgr.Inst.UnreadChat);
+        GameUIMgr.Inst.ShowChat(null);
+        Assert.False(Reads("psst"));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed partial class UIFieldMapMenu
         var (game, lobby) = (GameMgr.Inst, LobbyMgr.Inst);
         SetFreeGacha();
         _currentSpotData = CurrentPlace();
-        _isEndQuestClear = _isEndInspect = _isEndAutoEquip = _isEndPopupShopBeginner = false;
+        _isEndQuestClear = _isEndInspect = _isEndAutoEquip = false;
         onConfirmQuestClear();
         var shade = GameUIMgr.Inst.IsTutorialing() ? null : Shade();
         try
@@ -29,20 +29,10 @@ public sealed partial class UIFieldMapMenu
                 lobby.OpenUIPopup(nameof(UIPopupInspect), []);
                 while (!_isEndInspect && lobby.IsShowUIPopupBy(nameof(UIPopupInspect))) yield return Wait.Frame;
             }
-            if (game.ShowShopBeginnerPopUp && !game.IsRepeatBattle)
-            {
-                game.ShowShopBeginnerPopUp = false;
-                lobby.OpenUIPopup(nameof(UIPopupShopBeginner), [true]);
-                while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy(nameof(UIPopupShopBeginner)))
-                    yield return Wait.Frame;
-            }
-            if (game.ShowShopBeginnerPopUp2 && !game.IsRepeatBattle)
-            {
-                game.ShowShopBeginnerPopUp2 = false;
-                lobby.OpenUIPopup(nameof(UIPopupShopBeginner2), [true]);
-                while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy(nameof(UIPopupShopBeginner2)))
-                    yield return Wait.Frame;
-            }
+            if (game.ShowShopBeginnerPopUp)
+                yield return StartRoutine(OfferPack(nameof(UIPopupShopBeginner), FORMULA.GROWTHPACK_ALARM));
+            if (game.ShowShopBeginnerPopUp2)
+                yield return StartRoutine(OfferPack(nameof(UIPopupShopBeginner2), FORMULA.GROWTHPACK_2_ALARM));
             GameUIMgr.Inst.CheckAutoEquipPopup();
             while (!_isEndAutoEquip)
             {
@@ -62,6 +52,20 @@ public sealed partial class UIFieldMapMenu
             ShowReview();
         }
         finally { if (shade != null) Destroy(shade); }
+    }
+
+    /// <summary>Shows the pack that a level has announced. One that isn't offered today waits for its day.</summary>
+    IEnumerator<Wait> OfferPack(string pack, FORMULA alarm)
+    {
+        var lobby = LobbyMgr.Inst;
+        // the level may have come after what the city told
+        if (!lobby.RefreshCityInfo(true)) yield break;
+        _isEndPopupShopBeginner = false;
+        lobby.OpenUIPopup(pack, [true]);
+        var city = LobbyInfo.General_CityInfo;
+        bool isSold = (alarm == FORMULA.GROWTHPACK_ALARM ? city?.mGrowthPack : city?.mGrowthPack2) == 0;
+        if (isSold || lobby.IsShowUIPopupBy(pack)) News.SeePack(alarm);
+        while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy(pack)) yield return Wait.Frame;
     }
 
     /// <summary>Holds touches off the map while popups come up one after another.</summary>

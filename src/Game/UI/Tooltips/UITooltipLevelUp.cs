@@ -53,10 +53,6 @@ public sealed class UITooltipLevelUp : BackedTooltip
         TakeBackground(dark: true);
         ShowGrowth(curLevel);
         if (skillindex != 0) ShowNewSkill(skillindex); else ShowNextSkill(curLevel);
-        if (data.GetFormulaValueByLevel(FORMULA.GROWTHPACK_ALARM, curLevel) != 0)
-            GameMgr.Inst.ShowShopBeginnerPopUp = true;
-        else if (data.GetFormulaValueByLevel(FORMULA.GROWTHPACK_2_ALARM, curLevel) != 0)
-            GameMgr.Inst.ShowShopBeginnerPopUp2 = true;
     }
 
     /// <summary>What a level means for the active character's class; null beyond the table.</summary>
