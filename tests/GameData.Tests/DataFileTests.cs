@@ -71,7 +71,7 @@ public sealed class DataFileTests : IDisposable
         (DataRecord Row, int Length)[] rows =
         [
             (new EXPData(), 47 * 4), (new MerchantData(), 16 + 55 * 29), (new ItemPocketData(), (4 + 200) * 4),
-            (new StringData(), 4 + 26), (new ArenaData(), (9 + 50) * 4),
+            (new StringData(), 4 + 2 * GameLanguage.All.Length), (new ArenaData(), (9 + 50) * 4),
             (new PCData(), 4 * (10 + 8 + 2 + 3 + 2 + 10 + 2 + 5 + 4 + 3 + 6 + 1 + 1) + 3),
             (new ShopRandomBoardData(), 36), (new ShopRandomBoxData(), 37), (new FormulaData(), 24),
             (new WorldBossData(), 5 * 4 + 8 + 5), (new QuestData(), 4 * (3 + 3 + 1 + 3 + 5 + 3 + 18 + 1) + 2),
@@ -146,7 +146,8 @@ public sealed class DataFileTests : IDisposable
         {
             w.Write(4);
             w.Write("MINE"); w.Write(0);
-            w.Write("string"); w.Write(1); w.Write(12); for (int i = 0; i < 26; i++) w.Write(i == 8 ? @"one\ntwo" : "");
+            w.Write("string"); w.Write(1); w.Write(12);
+            for (int i = 0; i < 2 * GameLanguage.All.Length; i++) w.Write(i == 8 ? @"one\ntwo" : "");
             foreach (double value in (double[])[2.5, 9])
             {
                 w.Write("Formula");
