@@ -265,6 +265,11 @@ public sealed partial class LobbyMgr
     /// <summary>Whatever was closed in this frame: the popup that is on top now tells what is true now.</summary>
     protected override void OnLateUpdate()
     {
+        if (_isComplete && NetModule.NET().IsBehind && !GameUIMgr.IsLoading && !GameUIMgr.Inst.IsShowMessageBox())
+        {
+            ComeAnew();
+            return;
+        }
         if (_stackPopup.TryPeek(out var top) && top.WasCovered && !GameUIMgr.IsLoading) Guarded(top.CatchUp);
     }
 

@@ -185,6 +185,16 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
     public void onResultError(MSGBOX_RESULT result) =>
         Guarded(() => Loading.Inst.LoadLobby(MYSPACE.Title, THEME.NONE, false, OPERATIONPOINT.Max, 0, false, false));
 
+    /// <summary>What the game holds of the player is out of date: he comes into the city as after a login.</summary>
+    static void ComeAnew()
+    {
+        NetModule.NET().IsBehind = false;
+        if (Player.RequestAccount())
+            Loading.Inst.LoadLobby(MYSPACE.Lobby, Player.GetCityThemeBy(Player.GetCurMySpotID()), true,
+                OPERATIONPOINT.Max, 0, false, false);
+        else GameUIMgr.Inst.ShowDisconnectedMsgbox(false);
+    }
+
     /// <summary>Asks what the city knows: events, mail, battles, packages. False when there is no answer;
     /// the player is then told and goes to the title.</summary>
     public bool RefreshCityInfo(bool force)

@@ -65,11 +65,8 @@ public abstract class StageResult : Component
         if (session.HasSession && session.IsValidSessionKey() is not { mResult: not ERR_ID.ERR_OK }
             || !session.SignInAgain())
             return;
-        LobbyInfo.FromFirst = true;
-        if (NetModule.SetSelectCharacter(GameMgr.Inst.UserInfo.ActiveCharacterID) is not { mResult: ERR_ID.ERR_OK })
-            return;
-        if (NetModule.General_GetUserInfo() is { mResult: ERR_ID.ERR_OK } info) GameMgr.Inst.UserInfo.BaseInfo = info;
-        NetModule.GetCharacterList();
+        var player = GameMgr.Inst.UserInfo;
+        if (NetModule.SetSelectCharacter(player.ActiveCharacterID) is { mResult: 0 }) player.RequestAccount();
     }
 
     /// <summary>Takes new skills over, and wears those of the new level where a slot is free.</summary>

@@ -58,7 +58,8 @@ public sealed partial class NetSession
     /// Sends a written request and waits for the reply. When it is lost, the session is checked and its
     /// counters are set anew, and the request goes out once more; the server answers a request that it had
     /// carried out from its memory. Where that fails too, the next request begins with it, since the player
-    /// may simply have tried again.
+    /// may simply have tried again. If it is another one and the lost one was carried out, it isn't sent: first the
+    /// lobby reads anew what the player has.
     /// </summary>
     public PacketStream? request_response(PacketStream s, long user_idx, bool bIncreaseSeq, bool session_check_mode)
     {
@@ -69,8 +70,19 @@ public sealed partial class NetSession
             {
                 if (IsValidSessionKey() is not { } check) return null;
                 if (check.mResult != ERR_ID.ERR_OK) return OnlyResult(check.mResult);
+                int next = mSequenceID_Request;
                 if (!SyncSequenceID()) return null;
-                isReplyLost = false;
+                (isReplyLost, wasCarriedOut) = (false, wasCarriedOut || next == mSequenceID_Request);
+            }
+            if (user_idx != 0)
+            {
+                if (wasCarriedOut && !IsRepetition(s))
+                {
+                    // it may cost what the player doesn't know to be spent
+                    (IsBehind, wasCarriedOut) = (true, false);
+                    return null;
+                }
+                lastAsked = s;
             }
             PacketStream packet = NewPacket(id);
             packet.CopyPacketData(s.mBuffer, s.getWriteLength());
@@ -79,7 +91,11 @@ public sealed partial class NetSession
             packet.SetUserIdx(user_idx);
             if (!packet.FlushPacket() || !sendPacket(packet) && !sendPacket(packet)) return null;
             if (bIncreaseSeq) mSequenceID_Request++;
-            if (blockingRead(id + 1) is { } reply) return reply;
+            if (blockingRead(id + 1) is { } reply)
+            {
+                wasCarriedOut &= user_idx == 0;
+                return reply;
+            }
 
             // A reply that comes too late must not be taken for the next request's.
             Disconnect();
@@ -88,6 +104,9 @@ public sealed partial class NetSession
             if (round == 2) return null;
         }
     }
+
+    bool IsRepetition(PacketStream s) => lastAsked is { } last
+        && s.mBuffer.AsSpan(0, s.getWriteLength()).SequenceEqual(last.mBuffer.AsSpan(0, last.getWriteLength()));
 
     static PacketStream OnlyResult(int result)
     {

@@ -32,7 +32,7 @@ public sealed partial class NetSession
     /// <summary>Opens a new session on a new connection; a first login may take longer than other requests.</summary>
     Res_General_Login_Pravok? Login(short id, Req_General_Login_Pravok param)
     {
-        mDualLogin = isReplyLost = false;
+        mDualLogin = isReplyLost = wasCarriedOut = IsBehind = false;
         lastLogin = param;
         Disconnect();
         mLoginID = param.mVID;

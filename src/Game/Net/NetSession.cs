@@ -34,8 +34,14 @@ public sealed partial class NetSession : Component
     public int mSequenceID_Response = 1;
     public bool mDualLogin;
     Req_General_Login_Pravok? lastLogin;
-    /// <summary>The last request may have been carried out without the game's knowing.</summary>
-    bool isReplyLost;
+    /// <summary>The last request may have been carried out without the game's knowing, or, as the server's counters
+    /// have told since, it was.</summary>
+    bool isReplyLost, wasCarriedOut;
+    /// <summary>The player's last request, in plain.</summary>
+    PacketStream? lastAsked;
+    /// <summary>Something was carried out whose reply never came, and the player went on with something else: what the
+    /// game holds of him is out of date.</summary>
+    public bool IsBehind;
 
     /// <summary>Told the number of each request that begins, and when a reply is there or given up.</summary>
     public static Action<int>? StartServerConnect;

@@ -10,6 +10,15 @@ public sealed partial class UserInfo
 {
     const int NoReply = NetModule.NoReply;
 
+    /// <summary>Reads who the player is and which heroes he has. The next entry to the city reads all else.</summary>
+    public bool RequestAccount()
+    {
+        LobbyInfo.FromFirst = true;
+        if (NetModule.General_GetUserInfo() is not { mResult: 0 } info) return false;
+        BaseInfo = info;
+        return NetModule.GetCharacterList();
+    }
+
     /// <summary>Loads account and character; the callback gets the result once.</summary>
     public void RequestData(DelegateInt? onFinishedFunc)
     {

@@ -83,7 +83,8 @@ public sealed partial class GameUIMgr
     public void ShowAlertDisconnectedMsgbox()
     {
         if (NetModule.NET().mDualLogin) ShowSessionEndedMsgbox();
-        else Refuse(Unanswered(NoConnection));
+        // the line is there again, and the lobby is about to show what has come of it
+        else if (!NetModule.NET().IsBehind || !Player.IsLobby()) Refuse(Unanswered(NoConnection));
     }
 
     /// <summary>The server knows this visit no more, since it was started anew or the account plays elsewhere:

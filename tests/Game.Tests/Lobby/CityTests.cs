@@ -118,6 +118,24 @@ public sealed class CityTests : LobbyTest
     }
 
     [Fact]
+    public void A_change_of_heroes_whose_answer_was_lost_is_seen_here_too()
+    {
+        Enter(SmallWorld.Swordhand);
+        PrefsMgr.Inst.WriteFirstSelectClass();
+        using var line = new LossyLine { Loses = true };
+        Page<UICity>().Node.Send("onChangeClass", 2);
+        int other = Player.CharacterList[2].Info.mCharID;
+        Answer("OnButtonYes");
+        line.Loses = false;
+        Assert.Equal(SmallWorld.Swordhand, Player.ActiveCharacterID);
+        Answer("OnButtonConfirm");
+        NetModule.CheckResult(NetModule.Mine_GetList());
+        Frames(1);
+        SeeCityAnew();
+        Assert.Equal((other, other), (Player.ActiveCharacterID, NetModule.NET().mPCID));
+    }
+
+    [Fact]
     public void Another_hero_takes_the_first_place_and_the_one_who_rests_keeps_his_weapon()
     {
         Enter(SmallWorld.Swordhand);

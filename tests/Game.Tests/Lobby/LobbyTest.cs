@@ -62,6 +62,14 @@ public abstract class LobbyTest : PlayerTest
         RunUntil(() => Player.ActiveCharacterID == 0 || Lobby.IsComplete);
     }
 
+    /// <summary>The lobby reads anew what the player has, and says nothing.</summary>
+    protected static void SeeCityAnew()
+    {
+        Assert.Equal((true, ""), (GameUIMgr.IsLoading, Box));
+        for (int i = 0; i < 2000 && GameUIMgr.IsLoading; i++) { Frames(1); Thread.Sleep(1); }
+        Assert.True(Lobby.IsComplete);
+    }
+
     protected static T Page<T>() where T : BasePage => (T)UIWndMgr.Inst.GetBasePage(typeof(T).Name)!;
     protected static bool Shows<T>() where T : BasePage => Page<T>().Node.ActiveInHierarchy;
 

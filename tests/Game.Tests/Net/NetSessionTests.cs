@@ -89,6 +89,9 @@ public sealed class NetSessionTests : GameTest
     {
         server.Answer = (message, _) => message.Id == MSG_ID.CS_ITEM_SELL ? null : server.SessionAnswer(message);
         Assert.Null(NetModule.Item_Sell([]));
+        // the first request that isn't its repetition finds out that it was carried out
+        Assert.Null(NetModule.GetMoneyInfo());
+        Assert.True(net.IsBehind);
         Assert.Equal(0, NetModule.GetMoneyInfo()!.mResult);
         Assert.Equal(server.NextRequest, net.mSequenceID_Request);
     }

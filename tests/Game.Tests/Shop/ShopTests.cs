@@ -45,6 +45,25 @@ public sealed class ShopTests : LobbyTest
         Assert.NotEqual("", Box);
     }
 
+    /// <summary>The player goes on with something else, or tries the same again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_purchase_whose_answer_was_lost_is_paid_once(bool again)
+    {
+        using var line = new LossyLine();
+        Lobby.OpenUIPopup(nameof(UIPopupShop), [SHOPCATEGORY.GOLD]);
+        line.Loses = true;
+        Buy(Rows.Single());
+        line.Loses = false;
+        Assert.Equal(1000, Player.Ruby);
+        Answer("OnButtonConfirm");
+        if (again) Buy(Rows.Single()); else Shop.OnClick_Exit();
+        Frames(1);
+        if (!again) SeeCityAnew();
+        Assert.Equal((980, 980), (Player.Ruby, NetModule.GetMoneyInfo()!.mRuby));
+    }
+
     [Fact]
     public void A_free_box_has_its_price_until_it_is_free_again()
     {
