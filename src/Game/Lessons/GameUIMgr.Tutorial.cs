@@ -9,7 +9,8 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed partial class GameUIMgr
 {
-    const int Beach = 1, Road = 2, Hints = 3, InBattle = 3;
+    internal const int InBattle = 3;
+    const int Beach = 1, Road = 2, Hints = 3;
     const int BeachTip = 10014;
 
     static UITutorial? _uiTutorial;

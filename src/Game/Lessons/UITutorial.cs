@@ -13,7 +13,13 @@ public sealed partial class UITutorial : Component
     /// and shows the way there.</summary>
     const float ScreenPatience = 2;
 
+    /// <summary>Its lesson waits for a mask that can be worn.</summary>
+    static readonly string MaskWindow = nameof(UIPopupMask).ToLowerInvariant();
+    /// <summary>A page that leads into a battle goes when that was refused so often: something is lacking.</summary>
+    const int MostRefusals = 3;
+
     TutorialData? _clickTutorial;
+    int _refusals;
     bool _isTutorialing;
     /// <summary>Off duty until the next check: nothing is shown.</summary>
     public bool IsStop;
@@ -91,8 +97,20 @@ public sealed partial class UITutorial : Component
             ?? Steps.Find(row => row.Start_Condition_Type is TUTORIALSTARTTYPE.FORCEDSTART
                 or TUTORIALSTARTTYPE.FORCEDCOMPLETE && IsDue(row)
                 && (row.Start_Condition_Type == TUTORIALSTARTTYPE.FORCEDSTART || IsLedTo(row)));
-        if (step is not null) createUITutorialPageInfo(step);
+        if (step is null) return;
+        if (!IsGiftWorn(step)) { createUITutorialPageInfo(step); return; }
+        int last = Steps.Last(row => getGroup(row.Index) == getGroup(step.Index) && row.Save_Type > 0).Index;
+        if (!OnNetModule_ClearTutorial(last)) return;
+        (UI.ListTutorialClear ??= []).Add(last);
+        checkCreateUITutorialPageInfo();
     }
+
+    /// <summary>The step begins the lesson on wearing the gift, and the player does so already.</summary>
+    static bool IsGiftWorn(TutorialData step) =>
+        DataMgr.Inst.GetTutorialDataByNextIndex(step.Index) is
+            { Start_Condition_Type: TUTORIALSTARTTYPE.REWARDITEM } gift
+        && Array.Exists(gift.Reward_Item_Index, item => DataMgr.Inst.GetEquipItemData(item) is { } piece
+            && Player.GetItemMgr().GetEquippedItemClientBy(piece.MinorParts) is not null);
 
     /// <summary>The gift for what was learnt at the beach.</summary>
     TutorialData? checkRewardItem() =>
@@ -125,8 +143,9 @@ public sealed partial class UITutorial : Component
         Steps.Find(step =>
             step.Start_Condition_Type == TUTORIALSTARTTYPE.FORCEDCOMPLETE && IsDue(step) && IsLedTo(step));
     TutorialData? fineTutorialByPopupOpenEvent(string key) =>
-        Steps.Find(step =>
-            step.Start_Condition_Type == TUTORIALSTARTTYPE.OPENPOPUP && KeyOf(step) == key && IsDue(step));
+        Steps.Find(step => step.Start_Condition_Type == TUTORIALSTARTTYPE.OPENPOPUP && KeyOf(step) == key
+            && IsDue(step) && (key != MaskWindow || HasMask));
+    static bool HasMask => Player.GetItemMgr().GetMaskItemList().Exists(mask => mask.MaskID != 0);
 
     /// <summary>Something may begin. The callback comes at the end of the lesson that begins here,
     /// or at once when none does.</summary>
@@ -242,8 +261,16 @@ public sealed partial class UITutorial : Component
                 checkCallBack_FireTimeEnd(pageInfo);
                 pageInfo.GoRealAction.Send("OnTouch", 0);
             }
-            else Press(pageInfo.GoRealAction);
-        _clickTutorial = step;
+            else
+            {
+                Press(pageInfo.GoRealAction);
+                if (LeadsToBattle(step) && !GameUIMgr.IsLoading)
+                {
+                    if (++_refusals >= MostRefusals) UI.StopTutorial();
+                    return false;
+                }
+            }
+        (_clickTutorial, _refusals) = (step, 0);
         if (step.Save_Type == 2 && !OnNetModule_ClearTutorial(step.Index)) return true;
         if (IsInBattle(step)) ReleaseBattle();
         onClickOption(pageInfo);
@@ -265,6 +292,9 @@ public sealed partial class UITutorial : Component
         else createNextUITutorialPageInfo(pageInfo);
         return true;
     }
+
+    static bool LeadsToBattle(TutorialData step) =>
+        step.Scene_Type == 0 && DataMgr.Inst.GetTutorialData(step.Index + 1) is { Scene_Type: GameUIMgr.InBattle };
 
     /// <summary>Taps a control for the player.</summary>
     public void Press(Node control)
@@ -347,18 +377,26 @@ public sealed partial class UITutorial : Component
         return true;
     }
 
-    /// <summary>Ends a hint. A lesson can only be left with the game, so there it asks whether to do that.</summary>
-    public void CheckBackButtonByTutorial()
+    /// <summary>Ends a hint. A fight can be paused as ever; a lesson elsewhere can only be left with the game, so there
+    /// it asks whether to do that. False when the key means what it means without a lesson.</summary>
+    public bool CheckBackButtonByTutorial()
     {
-        if (_curUITutorialPageInfo != null && _curUITutorialPageInfo.IsHint)
+        bool speaks = _curUITutorialPageInfo != null && _curUITutorialPageInfo.Node.ActiveSelf;
+        if (speaks && _curUITutorialPageInfo!.IsHint)
         {
             _curUITutorialPageInfo.OnClick();
-            return;
+            return true;
+        }
+        if (InBattle && !StageMgr.Inst.IsOver)
+        {
+            if (speaks) _curUITutorialPageInfo!.Pause();
+            return speaks;
         }
         UI.OnCameraUse(true);
         IsMsgBoxByApplicationQuit = true;
         if (InBattle) InGameMain.Inst.IsPaused = true;
         UI.ShowMessageBox(UI.LeaveQuestion(), MODAL_TYPE.YESNO, applicationQuit, false);
+        return true;
     }
 
     void applicationQuit(MSGBOX_RESULT result)

@@ -187,9 +187,15 @@ public sealed partial class UITutorialPageInfo : Component
     bool checkButtonPause(List<WidgetHit> hits)
     {
         if (!IsHit(_goButtonPause, hits) || !InGameUIHandler.Inst.IsShowPause) return false;
+        Pause();
+        return true;
+    }
+
+    /// <summary>Opens the battle's pause, and steps aside until the player goes on.</summary>
+    public void Pause()
+    {
         deleOnActive(false);
         InGameUIHandler.Inst.OnButtonStagePause(deleOnActive);
-        return true;
     }
 
     bool checkButtonChat(List<WidgetHit> hits)
@@ -204,6 +210,7 @@ public sealed partial class UITutorialPageInfo : Component
     {
         GameUIMgr.Inst.OnCameraUse(isOn);
         Node.SetActive(isOn);
+        if (isOn && !_isClick) StartRoutine(DelayClicks()); // it ended with the page's light
     }
 
     bool MayClick => _isClick && isFinishEffect && Delay <= 0 && isPossibleClick();

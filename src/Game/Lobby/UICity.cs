@@ -96,7 +96,9 @@ public sealed partial class UICity : BasePage
 
     void onRefreshUI()
     {
-        (untold, telling) = (OpenContentDetailInfo.Untold(), false);
+        // the hammer has a lesson at the next victory
+        untold = OpenContentDetailInfo.Untold().FindAll(notice => notice.Formula != FORMULA.OPEN_GAMBLEHAMMER);
+        telling = false;
         Guarded(onRefreshAcceptableQuestList);
         LobbyMgr.Inst.ShowBadgeFieldMap();
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "checkOpenContent");

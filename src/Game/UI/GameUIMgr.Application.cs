@@ -20,7 +20,7 @@ public sealed partial class GameUIMgr
         if (IsLoading) return;
         if (Scenes.FindFirst<HouseAdScreen>() is { } advertisement) advertisement.GoBack();
         else if (UISimpleMsgBox.Inst.IsShown) UISimpleMsgBox.Inst.Refuse();
-        else if (IsTutorialing()) { if (!GoBackFrom(boxes: true)) _uiTutorial!.CheckBackButtonByTutorial(); }
+        else if (IsTutorialing() && (GoBackFrom(boxes: true) || _uiTutorial!.CheckBackButtonByTutorial())) { }
         else if (GoBackFrom(boxes: false) || GoBackFrom(boxes: true)) { }
         else if (IsShown(_uiChat)) _uiChat!.GoBack();
         else if (Player.MySpace == MYSPACE.Title) ShowMessageBox_GameEnd(LeaveQuestion(), MODAL_TYPE.YESNO);
@@ -64,7 +64,9 @@ public sealed partial class GameUIMgr
             if (LobbyMgr.Inst.IsExistOpenPopup())
                 LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "showCorpsBattleMenu", false);
         }
-        else if (battle && IsTutorialing()) InGameMain.Inst.IsPaused = false;
+        else if (battle && IsTutorialing()
+            && !InGameUIHandler.Inst.IsPauseOpen && !_uiTutorial!.IsMsgBoxByApplicationQuit)
+            InGameMain.Inst.IsPaused = false;
     }
 
     void ApplicationQuit(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) GameLoop.Quit(); }

@@ -80,6 +80,42 @@ public sealed class BeachLessonTests : BattleTest
     }
 
     [Fact]
+    public void The_back_key_and_a_minimised_window_pause_a_lesson_as_any_battle()
+    {
+        Write("UI/Ingame/InGameUI", """
+            <Node add="InGameUIHandler">
+              <UIStagePause ref="_uiStagePause" active="false">
+                <Node ref="_goStagePause"/><Node ref="_goStageOption"/><Slider ref="_sliderBGM"/>
+                <Slider ref="_sliderEFM"/><Toggle ref="_toggleSleepTimeout"/><Toggle ref="_toggleVibrate"/>
+              </UIStagePause>
+            </Node>
+            """);
+        Fight(Room);
+        Frames(2);
+        Back();
+        Assert.Equal((null, true, true), (Shown, Main.IsPaused, InGameUIHandler.Inst.IsPauseOpen));
+        GameLoop.Pause(true);
+        GameLoop.Pause(false);
+        Assert.True(Main.IsPaused);
+        Back();
+        Assert.Equal(("1001", false, false), (Shown, Main.IsPaused, InGameUIHandler.Inst.IsPauseOpen));
+        Tap();
+        Assert.Equal("1002", Shown);
+        GameLoop.Pause(true);
+        Assert.True(Main.IsPaused);
+        GameLoop.Pause(false);
+        Assert.False(Main.IsPaused);
+
+        static void Back()
+        {
+            Input.Press(Key.Escape, true);
+            Frames(1);
+            Input.Press(Key.Escape, false);
+            Frames(1);
+        }
+    }
+
+    [Fact]
     public void Time_goes_on_when_a_lesson_is_broken_off()
     {
         Fight(Room);

@@ -202,10 +202,13 @@ public sealed partial class InGameUIHandler
         _uiStagePause.OnStagePauseStart(deleFinish);
     }
 
+    public bool IsPauseOpen => _uiStagePause != null && _uiStagePause.Node.ActiveSelf;
+
     public void OnStageResume()
     {
         SetActive(_uiStagePause, false);
         InGameMain.Inst.IsPaused = false;
+        if (_uiStagePause != null) _uiStagePause.Finish();
     }
 
     public void OnEvent_BackButton()

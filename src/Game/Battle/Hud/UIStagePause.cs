@@ -39,10 +39,14 @@ public sealed class UIStagePause : Component
     void OnButtonOption() => ShowOptions(true);
     void OnButtonOptionExit() => ShowOptions(false);
 
-    void OnButtonResume()
+    void OnButtonResume() => InGameUIHandler.Inst.OnStageResume();
+
+    /// <summary>Tells who asked for the pause that the player goes on.</summary>
+    public void Finish()
     {
-        _deleFinish?.Invoke(true);
-        InGameUIHandler.Inst.OnStageResume();
+        var finished = _deleFinish;
+        _deleFinish = null;
+        finished?.Invoke(true);
     }
 
     void OnButtonGameExit() => GameUIMgr.Inst.ShowMessageBox(AskLeave, MODAL_TYPE.OKCANCEL, onResultGameExitBox, false);

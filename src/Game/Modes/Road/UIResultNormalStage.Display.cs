@@ -125,11 +125,11 @@ public sealed partial class UIResultNormalStage
         _listOpenContentDetailInfo.RemoveAt(0);
         if (next.Formula == FORMULA.OPEN_GAMBLEHAMMER)
         {
-            next.See();
             bool told = false;
             GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.UIGAMBLEHAMMER, () =>
             {
                 told = true;
+                next.See();
                 showTooltipNewOpenContent();
             });
             if (told || GameUIMgr.Inst.IsTutorialing()) return;

@@ -16,6 +16,7 @@ public sealed partial class UIResultNormalStage
     void processStageResult()
     {
         var (result, spot) = (_res_ResultStage, Player.GetCurrSpot()!);
+        bool isFirst = spot.Info!.mClearLevel == 0;
         _goMainRewardInfo.SetActive(true);
         updateSpotList(result.mListOpenSpotID);
         checkBtnExit(result);
@@ -43,7 +44,8 @@ public sealed partial class UIResultNormalStage
             GameUIMgr.Inst.StartRepeatBattle(_stageData);
             GameUIMgr.Inst.RepeatBattleEnableBoxCollider(true);
         }
-        GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.FORCEDSTAGECLEAR, null);
+        // what is said of a place that was just won isn't true later
+        if (isFirst) GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.FORCEDSTAGECLEAR, null);
     }
 
     static void updateSpotList(List<int> opened)
