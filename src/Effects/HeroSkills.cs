@@ -348,10 +348,9 @@ public static class HeroSkills
             Planted(Shape.Lance, .85f, 0xf4e4f4, .75f, .70f) with { From = .34f })
         { Sound = "spear-thrust" },
         FireWheel = new("fire wheel",
-            Ground(Shape.Fill, 1.45f, 0xd8380e, cover: .3f) with { Bright = .4f },
             Ground(Shape.Spiral, 1.5f, 0xff8a2a, -7) with { Cover = .8f },
-            new Layer(Form.Sprite, Shape.Flame, .32f, 0, Fire)
-                { Count = 8, Orbit = 1.35f, Pace = 1.5f, Ghosts = 1, Offset = new(0, .3f, 0), Front = 0, Vary = .2f },
+            new Layer(Form.Sprite, Shape.Flame, .26f, 0, Fire)
+                { Count = 8, Orbit = 1.35f, Pace = 1.5f, Offset = new(0, .3f, 0), Front = 0, Vary = .2f },
             Rising(Shape.Glow, 18, Ember, .08f, 2) with { Cover = 0, Around = 1.2f, Bright = 1 })
         { Time = 1.5f, Sound = "fire" },
         Falcon = new("falcon of light",
@@ -549,12 +548,12 @@ public static class HeroSkills
             Ground(Shape.Spiral, 1.55f, 0x7a3ad8, -6) with { Cover = .8f },
             new Layer(Form.Sprite, Shape.Bat, .34f, 0, 0x7a3ad8)
             {
-                Count = 7, Orbit = 1.45f, Pace = 1.1f, Offset = new(0, .35f, 0), Front = 0, Ghosts = 1, Flap = 18,
+                Count = 7, Orbit = 1.45f, Pace = 1.1f, Offset = new(0, .35f, 0), Front = 0, Flap = 18,
                 Vary = .2f, Area = new(0, .2f, 0)
             },
             new Layer(Form.Sprite, Shape.Bat, .30f, 0, 0x9a5af0)
             {
-                Count = 5, Orbit = 1.1f, Pace = -1.3f, Offset = new(0, 1.25f, 0), Front = 0, Ghosts = 1, Flap = 20,
+                Count = 5, Orbit = 1.1f, Pace = -1.3f, Offset = new(0, 1.25f, 0), Front = 0, Flap = 20,
                 Vary = .2f, Area = new(0, .25f, 0)
             },
             Rising(Shape.Puff, 10, 0x4a2a78, .16f, .6f, .6f) with { Around = 1.2f, Offset = new(0, .2f, 0) })

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brightmere.Engine;
 using static Brightmere.Engine.Noise;
 
 namespace Brightmere.ContentBuilder.Effects;
@@ -134,8 +135,9 @@ partial class ShapeDot
 
     public Vector4 Rays()
     {
-        float k = a / MathF.Tau * 11 + 11, f = MathF.Abs(k % 1 - .5f) * 2, id = MathF.Floor(k) % 11,
-            w = .35f + .4f * At(id * 4.7f, 2), far = .65f + .35f * At(id * 9.1f, 5);
+        float k = a / MathF.Tau * 11 + 11, f = MathF.Abs(k % 1 - .5f) * 2;
+        var (_, half, far) = EffectAtlas.Rays[(int)k % 11];
+        float w = half * 11 / MathF.PI;
         return Light(Step(w, w - .16f - .1f * (1 - r), f) * MathF.Pow(MathF.Max(0, 1 - r / far), .9f) * .8f,
             .42f + .3f * (1 - r));
     }

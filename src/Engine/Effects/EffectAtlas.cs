@@ -23,6 +23,11 @@ public static class EffectAtlas
 
     public const int Width = Columns * Cell, Height = Rows * Cell;
 
+    /// <summary>Where each ray of Shape.Rays points, half its angle, and how far it shines.</summary>
+    public static readonly (float Way, float Half, float Far)[] Rays = [.. Enumerable.Range(0, 11).Select(i =>
+        ((i + .5f) * MathF.Tau / 11, (.35f + .4f * Noise.At(i * 4.7f, 2)) * MathF.PI / 11,
+            .65f + .35f * Noise.At(i * 9.1f, 5)))];
+
     static uint texture;
 
     /// <summary>Whole texels are a third cheaper than blended ones, and the last pass smooths the edges.</summary>

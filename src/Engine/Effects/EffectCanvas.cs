@@ -36,6 +36,24 @@ public sealed class EffectCanvas
         buffer.Draw(Quads);
     }
 
+    /// <summary>The area of all quads, in pictures.</summary>
+    public float Filled(in Matrix4x4 view)
+    {
+        float sum = 0;
+        Span<Vector2> at = stackalloc Vector2[4];
+        for (int i = 0; i < Quads; i++)
+        {
+            for (int k = 0; k < 4; k++)
+            {
+                var p = Vector4.Transform(corners[i * 4 + k].Pos, view);
+                at[k] = Vector2.Clamp(new(p.X / p.W, p.Y / p.W), -Vector2.One, Vector2.One);
+            }
+            Vector2 a = at[2] - at[0], b = at[3] - at[1];
+            sum += MathF.Abs(a.X * b.Y - a.Y * b.X) / 8;
+        }
+        return sum;
+    }
+
     /// <summary>A whole shape about a centre; x and y are its half axes.</summary>
     public void Sprite(Shape shape, Vector3 at, Vector3 x, Vector3 y, Vector4 tint, float wear = 0)
     {
@@ -45,8 +63,9 @@ public sealed class EffectCanvas
             case Shape.Burst: Star(8, -.1f, .40f); return;
             case Shape.Splinter: Star(13, MathF.PI / 13, .34f); return;
             case Shape.Ring: Hoop(12, .77f); return;
+            case Shape.Rays: Beams(); return;
             case Shape.Glow or Shape.Puff or Shape.Shadow or Shape.Fill or Shape.Runes or Shape.Danger or Shape.Shell
-                or Shape.Crack or Shape.Bubble:
+                or Shape.Crack or Shape.Bubble or Shape.Spiral or Shape.Lotus:
                 Disc(); return;
         }
         if (shape == Shape.Aura)
@@ -89,6 +108,14 @@ public sealed class EffectCanvas
             float step = MathF.Tau / sides, outer = 1 / MathF.Cos(step / 2);
             for (int i = 0; i < sides; i++)
                 Kite(On(i * step, inner), On(i * step, outer), On((i + 1) * step, outer), On((i + 1) * step, inner));
+        }
+        void Beams()
+        {
+            for (int i = 0; i < EffectAtlas.Rays.Length; i++)
+            {
+                var (a, half, far) = EffectAtlas.Rays[i];
+                Kite(default, On(a - half, far), On(a, far), On(a + half, far));
+            }
         }
         void Disc()
         {

@@ -6,12 +6,17 @@ public sealed partial class EffectPlayer
 {
     EffectCanvas? canvas;
 
+    /// <summary>How many times the last picture of the world could be filled with what its effects draw. Counted from
+    /// when it is set.</summary>
+    public float? Filled { get; set; }
+
     /// <summary>Draws the effects that stand in the world.</summary>
     public void Draw(in Matrix4x4 view, Vector3 eye, Vector3 right, Vector3 up)
     {
         (canvas ??= new()).Begin(eye, right, up);
         Collect(canvas, 0, Trails);
         canvas.Draw(view);
+        if (Filled is not null) Filled = canvas.Filled(view);
     }
 
     /// <summary>Draws a group of effects alone into a clear picture: from its upper left corner to their
@@ -66,7 +71,7 @@ public sealed partial class EffectPlayer
         }
         float k = l.Quick ? 1 - (1 - t) * (1 - t) * (1 - t) : t, size = b.Size * (l.Grow + (l.GrowTo - l.Grow) * k);
         if (l.Beat > 0) size *= 1 + .14f * MathF.Sin(b.Age * l.Beat * MathF.Tau + b.Seed % 7);
-        if (size <= .0001f || fade <= 0) return;
+        if (size <= .0001f || fade < .02f || wear > .94f) return; // nothing of it is to be seen any more
         uint own = l.Color != 0 ? l.Color : b.Tint;
         var rgb = Picture.Rgb(own);
         if (l.ColorTo != 0) rgb = Vector3.Lerp(rgb, Picture.Rgb(l.ColorTo), t);

@@ -26,7 +26,12 @@ public static class Benchmarks
     public static readonly IReadOnlyList<Benchmark> All =
     [
         new("balance", (options, luck) => BalanceBench.Run(luck, options.Content[0])) { NeedsWindow = false },
-        new("battle", () => { BattleBench.Open(); MeasureFrames(warmUp: 900); }),
+        new("battle", (_, part) =>
+        {
+            if (part != "skills") { BattleBench.Open(); MeasureFrames(warmUp: 900); }
+            BattleBench.CastAll();
+            return true;
+        }),
         new("city", CityBench.Run),
         new("feel", (options, region) => FeelBench.Run(region, options.Content[0]))
             { NeedsWindow = false, OwnPace = true },
@@ -81,15 +86,10 @@ public static class Benchmarks
             new double[Measured], new double[Measured]);
         for (int i = -warmUp; i < Measured; i++)
         {
-            long start = Stopwatch.GetTimestamp(), before = GC.GetAllocatedBytesForCurrentThread();
-            GameLoop.Step(1 / 60f);
-            long thought = Stopwatch.GetTimestamp();
-            GameWindow.Draw();
-            Gpu.Finish();
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            var (thought, drawn) = Frame();
             if (i < 0) continue;
-            logic[i] = Stopwatch.GetElapsedTime(start, thought).TotalMilliseconds;
-            drawing[i] = Stopwatch.GetElapsedTime(thought).TotalMilliseconds;
-            whole[i] = logic[i] + drawing[i];
+            (logic[i], drawing[i], whole[i]) = (thought, drawn, thought + drawn);
             bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
         Print("frames", 1000 / whole.Average(), "a second");
@@ -102,11 +102,26 @@ public static class Benchmarks
         Print("interface calls", Interface.Drawn.Calls, "draw calls");
     }
 
+    /// <summary>The milliseconds that the next frame takes to think and to draw.</summary>
+    internal static (double Logic, double Drawing) Frame()
+    {
+        long start = Stopwatch.GetTimestamp();
+        GameLoop.Step(1 / 60f);
+        long thought = Stopwatch.GetTimestamp();
+        GameWindow.Draw();
+        Gpu.Finish();
+        return (Stopwatch.GetElapsedTime(start, thought).TotalMilliseconds,
+            Stopwatch.GetElapsedTime(thought).TotalMilliseconds);
+    }
+
     static void Spread(string name, double[] times)
     {
         Print($"{name}, median", Median(times), "ms");
-        Print($"{name}, 95%", times.Order().ElementAt(times.Length * 95 / 100), "ms");
+        Print($"{name}, 95%", Most(times), "ms");
     }
+
+    /// <summary>What 95 of 100 stay within.</summary>
+    internal static double Most(double[] values) => values.Order().ElementAt(values.Length * 95 / 100);
 
     static double Median(double[] values) => values.Order().ElementAt(values.Length / 2);
 }
