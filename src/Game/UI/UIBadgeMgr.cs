@@ -104,6 +104,16 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
     static Stored<int> Numbers(string prefix) => new(prefix, int.TryParse, Number);
     static Stored<T> Names<T>(string prefix) where T : struct, Enum =>
         new(prefix, (text, out name) => Enum.TryParse(text, ignoreCase: true, out name), name => name.ToString());
+    /// <summary>Entries that are written as two numbers, "5_1".</summary>
+    static Stored<T> Pairs<T>(string prefix, Func<long, byte, T> join, Func<T, string> write) => new(prefix,
+        (text, out entry) =>
+        {
+            var (first, second) = (0L, (byte)0);
+            bool good = text.Split('_') is [var one, var two]
+                && long.TryParse(one, out first) && byte.TryParse(two, out second);
+            entry = join(first, second);
+            return good;
+        }, write);
     static string Number<T>(T number) where T : IFormattable => number.ToString(null, CultureInfo.InvariantCulture);
 
     // what is new
@@ -114,36 +124,16 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
     /// <summary>Equipment that nobody has offered to wear yet.</summary>
     readonly Stored<long> _listUnofferedItemIdx = Indices("unoffered_item_idx_");
     // what was seen
-    readonly Stored<BadgeMine> _listOldMine = new("old_Mine_id_",
-        (part, out mine) =>
-        {
-            bool good = Pair(part, out long idx, out byte type);
-            mine = new() { mMineIdx = idx, mMineType = type };
-            return good;
-        }, mine => $"{mine.mMineIdx}_{mine.mMineType}");
-    readonly Stored<BadgeCorpsBattle> _listOldCorpsBattlePlaying = new("old_CorpsBattle_id_",
-        (part, out battle) =>
-        {
-            bool good = Pair(part, out long idx, out byte status);
-            battle = new() { mCorpBattleIdx = idx, mStatus = status };
-            return good;
-        }, battle => $"{battle.mCorpBattleIdx}_{battle.mStatus}");
+    readonly Stored<BadgeMine> _listOldMine = Pairs("old_Mine_id_",
+        (idx, type) => new BadgeMine { mMineIdx = idx, mMineType = type }, mine => $"{mine.mMineIdx}_{mine.mMineType}");
+    readonly Stored<BadgeCorpsBattle> _listOldCorpsBattlePlaying = Pairs("old_CorpsBattle_id_",
+        (idx, status) => new BadgeCorpsBattle { mCorpBattleIdx = idx, mStatus = status },
+        battle => $"{battle.mCorpBattleIdx}_{battle.mStatus}");
     readonly Stored<long> _listOldGameFriendID = Indices("old_game_friend_idx_", perClass: false),
         _listOldInviteFriendID = Indices("old_add_friend_idx_", perClass: false);
     /// <summary>What was marked as new when it came, and what the player was told or shown.</summary>
-    readonly Stored<(NEWS Kind, long Id)> _listSeen = new("seen_",
-        (part, out news) =>
-        {
-            bool good = Pair(part, out long id, out byte kind);
-            news = ((NEWS)kind, id);
-            return good;
-        }, news => $"{news.Id}_{(byte)news.Kind}");
-
-    static bool Pair(string part, out long first, out byte second)
-    {
-        (first, second) = (0, 0);
-        return part.Split('_') is [var one, var two] && long.TryParse(one, out first) && byte.TryParse(two, out second);
-    }
+    readonly Stored<(NEWS Kind, long Id)> _listSeen = Pairs<(NEWS Kind, long Id)>("seen_",
+        (id, kind) => ((NEWS)kind, id), news => $"{news.Id}_{(byte)news.Kind}");
 
     /// <summary>Takes up what was stored for the present player and character, and marks what has come since.
     /// All that he has must be loaded.</summary>
