@@ -8,7 +8,7 @@ namespace Brightmere.Effects;
 /// place that is struck and look ahead along x.</summary>
 public static class HeroSkills
 {
-    const uint Own = 0, Sun = 0xffc838, Petal = 0xff7ab8, Night = 0x5a2ab0, Bone = 0xdfe6d8, Moon = 0xc8c0ff;
+    const uint Own = 0, Sun = 0xffc838, Petal = 0xff7ab8, Night = 0x5a2ab0, Moon = 0xc8c0ff;
     const float Right = -MathF.PI / 2; // turns what points up to point ahead
 
     /// <summary>The cut that hangs in the air after a blade has gone through.</summary>

@@ -10,10 +10,13 @@ namespace Brightmere.ContentBuilder;
 /// Monsters' ones are slower and show where they will strike.</summary>
 static class ObjectLooks
 {
+    /// <summary>Half the width of the usual zone that hurts.</summary>
+    const float ZoneSize = 1.6f;
+
     /// <summary>Half the width of a zone that hurts. One that goes along reaches beyond its owner's body, to those whom
     /// his blows drive back; a monster's begins right before it.</summary>
     public static float ZoneRadius(SkillLook skill) =>
-        1.6f * (skill.Sent!.SkillObject_Arg[1] > 0 ? skill.IsMonster ? 2 : 1.5f : skill.IsMonster ? 1.4f : 1);
+        ZoneSize * (skill.Sent!.SkillObject_Arg[1] > 0 ? skill.IsMonster ? 2 : 1.5f : skill.IsMonster ? 1.4f : 1);
 
     public static object Of(LookWriter looks, SkillLook skill, SkillObjectData row)
     {
@@ -53,7 +56,7 @@ static class ObjectLooks
                 };
             // duration, interval, width, depth
             case DAMAGEZONE:
-                float wide = ZoneRadius(skill) / 1.6f;
+                float wide = ZoneRadius(skill) / ZoneSize;
                 return new
                 {
                     Arg = new[] { 3.3f, 0.4f, 3.2f * wide, 2.8f * wide },

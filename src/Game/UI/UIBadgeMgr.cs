@@ -19,8 +19,8 @@ public sealed class BadgeCorpsBattle
 }
 
 /// <summary>What can be news: an item by its index, a mask, a skill by its family, a part of the game by its formula,
-/// a region to scout, a place of the road, the road through a region by its first place, an hour, and a pack by the level
-/// that announces it.</summary>
+/// a region to scout, a place of the road, the road through a region by its first place, an hour, and a pack by the
+/// level that announces it.</summary>
 public enum NEWS { ITEM, MASK, SKILL, CONTENT, AREA, SPOT, ROAD, LEVEL, PACK }
 
 /// <summary>

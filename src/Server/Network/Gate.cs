@@ -27,7 +27,8 @@ sealed class Gate(int most, Action<string> log)
 {
     /// <summary>Lines above the limit that are kept just long enough to be told so.</summary>
     const int MostTold = 20;
-    /// <summary>A game has one line, and short ones beside it. Whatever else a player opens counts as strangers.</summary>
+    /// <summary>A game has one line, and short ones beside it. Whatever else a player opens counts as strangers.
+    /// </summary>
     const int LinesOfPlayer = 4;
 
     readonly Lock counting = new();

@@ -37,9 +37,9 @@ public sealed partial class Player
 
     public Mailbox Mailbox => World.Get<Mailbox>(Account);
 
-    /// <summary>Puts a letter into the account's box. In a full one what has expired makes room, and then what was dealt
-    /// with. When it holds nothing else, a player's letter is refused, and a friend's gift joins his last one. The
-    /// made-up players read everything at once.</summary>
+    /// <summary>Puts a letter into the account's box. In a full one what has expired makes room, and then what was
+    /// dealt with. When it holds nothing else, a player's letter is refused, and a friend's gift joins his last one.
+    /// The made-up players read everything at once.</summary>
     public bool Receive(Letter letter, int days = 30)
     {
         if (Identity.IsBot) return true;

@@ -67,7 +67,8 @@ static class AccountRules
 
     static int FindServer(Visit visit, Req_GetConnectServerInfo request, Res_GetConnectServerInfo reply)
     {
-        (reply.mServerIP, reply.mServerPort) = (visit.Way.Door.Address.MapToIPv4().ToString(), (short)visit.Way.Door.Port);
+        var door = visit.Way.Door;
+        (reply.mServerIP, reply.mServerPort) = (door.Address.MapToIPv4().ToString(), (short)door.Port);
         return ERR_OK;
     }
 

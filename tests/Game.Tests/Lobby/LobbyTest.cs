@@ -66,7 +66,7 @@ public abstract class LobbyTest : PlayerTest
     protected static void SeeCityAnew()
     {
         Assert.Equal((true, ""), (GameUIMgr.IsLoading, Box));
-        for (int i = 0; i < 2000 && GameUIMgr.IsLoading; i++) { Frames(1); Thread.Sleep(1); }
+        RunUntil(() => !GameUIMgr.IsLoading);
         Assert.True(Lobby.IsComplete);
     }
 

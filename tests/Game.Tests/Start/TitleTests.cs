@@ -193,7 +193,10 @@ public sealed class TitleTests : GameTest
         SignIn("Rosa");
         void Hear(long number) => GameUIMgr.Inst.Node.Send("addChatList", new List<ChatInfo>
         {
-            new() { mChatSeqID = number, mChatType = (short)CHATTYPE.WHISPER_RECV, mUserName = "Otto", mMessage = "psst" }
+            new()
+            {
+                mChatSeqID = number, mChatType = (short)CHATTYPE.WHISPER_RECV, mUserName = "Otto", mMessage = "psst"
+            }
         });
         Hear(1);
         GameUIMgr.Inst.ShowChat(null);
