@@ -29,7 +29,11 @@ static class Caves
                 Framed(c, 300, 180, () => { Cave(c, light, deep, seed); treasure(c); });
             }, 3);
         }
-        Mine(book, "mine_empty", 0x3C4468, 0x141830, c => Lamp(c, 60, 62, false));
+        Mine(book, "mine_empty", 0x3C4468, 0x141830, c =>
+        {
+            Lamp(c, 60, 62, false);
+            Silver(c);
+        });
         Mine(book, "mine_attack", 0xE85840, 0x4C1424, c =>
         {
             Lamp(c, 60, 62, true);
@@ -168,6 +172,18 @@ static class Caves
             c.Fill(P($"M150 90 Q{150 + s * 20} 76 {150 + s * 22} 92 Q{150 + s * 12} 100 150 94 Z"),
                 C(0x5A2408).Fade(0.5f));
             c.Line(P($"M150 98 L{150 + s * 11} 108"), 1.4f, C(0x5A2408));
+        }
+    }
+
+    /// <summary>What nobody has dug yet.</summary>
+    static void Silver(SKCanvas c)
+    {
+        foreach (var (x, size) in new[] { (216f, 0.6f), (306f, 0.9f), (398f, 0.7f) })
+        {
+            c.Pool(x, 74, 54 * size, 40 * size, C(0xA0C8FF).Fade(0.5f));
+            foreach (int side in (int[])[-1, 1, 0])
+                Ice(c, x + side * 20 * size, side == 0 ? 76 : 82, size * (side == 0 ? 0.8f : 0.55f), side * 22,
+                    0xD8E4FF);
         }
     }
 

@@ -28,6 +28,8 @@ public sealed class UIDailyDungeonSimpleInfo : UIScrollListBase
         _goClear.SetActive(cave.Index == clearedDungeonID);
         UIGameItemSimpleIconInfo? icon = _rewardItem;
         GlobalFunction.ShowRewardItem(Node, ref icon, cave.ClearReward_Type, 0, 0, cave.ClearRewardItem_Index);
+        // the treasure lies in the middle of the row: who taps it means this depth
+        _rewardItem.OnClickItemIcon += (_, _) => OnClick_Selected();
         var item = DataMgr.Inst.GetItemData(cave.ClearRewardItem_Index);
         string name = item is null ? "" : Words.Of(item.StringIndex) + " ";
         // deeper down the same thing has more of them
