@@ -7,13 +7,13 @@ static class TowerTables
 {
     /// <summary>The last floors rise as slowly as a hero whose levels are complete, so that he wins one now and then
     /// for weeks.</summary>
-    public static float LevelOf(int floor) => 3 + (floor > 80 ? 36 + floor * .55f : floor);
+    public static float LevelOf(int floor) => 3 + (floor > 80 ? 48 + floor * .4f : floor);
     /// <summary>The region and spot whose monsters wait on a floor: another region every ten floors.</summary>
     public static (int Region, int Number) PlaceOf(int floor) => ((floor - 1) / 10 % 5 + 1, (floor - 1) % 10 + 1);
 
     public static void Add(TableBook book)
     {
-        const int top = 140;
+        const int top = 180;
         for (int floor = 1; floor <= top; floor++)
         {
             int level = (int)LevelOf(floor);
