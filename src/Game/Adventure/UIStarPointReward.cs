@@ -50,11 +50,12 @@ public sealed class UIStarPointReward : Component
         }
         var next = tiers[GetCurrRewardDataIndex()];
         int stars = LobbyInfo.General_CityInfo?.mTotalClearStarPoint ?? 0;
-        if (RewardOf(next) is { } reward)
+        bool all = IsClaimed(next), ready = !all && stars >= next.StageStarCount;
+        if (all) _rewardItemIcon.Art = "sign_check";
+        else if (RewardOf(next) is { } reward)
             GameUIMgr.Inst.SetItemIcon(reward.AtlasName, reward.ResourceName, _rewardItemIcon);
-        _rewardProgressBar.Value = IsClaimed(next) ? 1 : (float)stars / next.StageStarCount;
-        _rewardLabel.Text = IsClaimed(next) ? Words.Of(AllTaken) : $"{stars}/{next.StageStarCount}";
-        bool ready = !IsClaimed(next) && stars >= next.StageStarCount;
+        _rewardProgressBar.Value = all ? 1 : (float)stars / next.StageStarCount;
+        _rewardLabel.Text = all ? Words.Of(AllTaken) : $"{stars}/{next.StageStarCount}";
         _rewardButton.SetActive(ready);
         _rewardListButton.SetActive(!ready);
     }
