@@ -212,7 +212,7 @@ static class Caves
         if (on) c.Pool(x, y, 74, 62, C(0xFFD070).Fade(0.9f), SKBlendMode.Plus);
         c.Line(P($"M{x} 0 L{x} {y - 16}"), 2.4f, C(0x1C1420));
         c.Solid(Cut(x - 11, y - 16, 22, 6, 2), Metals.Gold, 3, outline: 1.6f);
-        c.Fill(Cut(x - 8, y - 10, 16, 20, 2), on ? C(0xFFFCE0) : C(0x3A4468), on ? C(0xFFA830) : C(0x20263C));
+        c.Fill(Cut(x - 8, y - 10, 16, 20, 2), on ? C(0xFFFCE0) : C(0x8C9CC4), on ? C(0xFFA830) : C(0x4C5884));
         c.Solid(Cut(x - 11, y + 9, 22, 6, 2), Metals.Gold, 3, outline: 1.6f);
     }
 
