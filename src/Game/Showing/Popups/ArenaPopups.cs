@@ -49,12 +49,7 @@ sealed class ArenaPopups : PopupShows
         LobbyMgr.Inst.GetUIPopupBy(nameof(UIArenaSingleReady))!.CancelCalls();
     }
 
-    static void Prepare()
-    {
-        GuestRoad.Travel(Road);
-        // nobody offers better equipment meanwhile
-        GameMgr.Inst.ClearAquiredNewEquipItemList();
-    }
+    static void Prepare() => GuestRoad.Travel(Road);
 
     static Res_PVP_BrowsingUser Search() => NetModule.PVP_BrowsingUser()!;
 

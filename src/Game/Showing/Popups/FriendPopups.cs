@@ -25,7 +25,6 @@ sealed class FriendPopups : PopupShows
 
     static void Show()
     {
-        GameMgr.Inst.ClearAquiredNewEquipItemList();
         Player.FriendPoint = NetModule.GetMoneyInfo()!.mFriendPoint;
         LobbyShow.NextDay();
         Open(nameof(UIPopupFriends));

@@ -70,7 +70,7 @@ public sealed class UITooltipLevelUp : BackedTooltip
             return;
         _levelUpStates[0].Init(Words.Of(BaseAttack), $"{before.Attack}", $"{after.Attack}");
         _levelUpStates[1].Init(Words.Of(BaseArmour), $"{before.Armor}", $"{after.Armor}");
-        _levelUpStates[2].Init(Words.Of(BaseLife), $"{(int)before.Life}", $"{(int)after.Life}");
+        _levelUpStates[2].Init(Words.Of(BaseLife), Words.Amount((int)before.Life), Words.Amount((int)after.Life));
     }
 
     void ShowNewSkill(int skill)
