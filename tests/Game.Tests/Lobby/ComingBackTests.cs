@@ -40,6 +40,7 @@ public sealed class ComingBackTests : GameTest
     {
         OpenContent(draws: true);
         Assert.True(DataMgr.Inst.DataLoad());
+        (StageShow.Class, StageShow.Level) = (CHARACTERCLASS.LAMBAST, 0); // whoever fought in another test
         PopupShows.RegisterAll();
     }
 
