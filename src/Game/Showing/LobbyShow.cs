@@ -39,6 +39,9 @@ static class LobbyShow
         while (!LobbyMgr.Inst.IsComplete) yield return Wait.Frame;
         (Player.FriendPoint, Player.Stamina) = (123_456, 42);
         Player.SetExp(DataMgr.Inst._expDataTable[41].Accumulate_EXP + 9000);
+        // he was shown them at those levels
+        foreach (var pack in (FORMULA[])[FORMULA.GROWTHPACK_ALARM, FORMULA.GROWTHPACK_2_ALARM])
+            UIBadgeMgr.Inst.SeePack(pack);
         if (BuyBoxes() is { } finds) Player.Take(finds);
         var (preset, hero) = (Player.UsingPresetInfo!, Player.ActiveCharacterSlot!.Info);
         (preset.mMaskID, preset.mCostumeID, preset.mCostumeVisable) =
