@@ -41,7 +41,6 @@ static class MapShow
 
     static void Open(int region, int hour, int won)
     {
-        GameMgr.Inst.ClearAquiredNewEquipItemList();
         SpotInfo_Client? last = null;
         foreach (var spot in Player.FindSpotAllByMainSpot())
         {

@@ -49,7 +49,12 @@ sealed class ArenaPopups : PopupShows
         LobbyMgr.Inst.GetUIPopupBy(nameof(UIArenaSingleReady))!.CancelCalls();
     }
 
-    static void Prepare() => GuestRoad.Travel(Road);
+    static void Prepare()
+    {
+        GuestRoad.Travel(Road);
+        // nobody offers better equipment meanwhile
+        GameMgr.Inst.ClearAquiredNewEquipItemList();
+    }
 
     static Res_PVP_BrowsingUser Search() => NetModule.PVP_BrowsingUser()!;
 

@@ -25,6 +25,7 @@ sealed class FriendPopups : PopupShows
 
     static void Show()
     {
+        GameMgr.Inst.ClearAquiredNewEquipItemList();
         Player.FriendPoint = NetModule.GetMoneyInfo()!.mFriendPoint;
         LobbyShow.NextDay();
         Open(nameof(UIPopupFriends));

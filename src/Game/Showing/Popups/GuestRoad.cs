@@ -53,8 +53,6 @@ static class GuestRoad
             foreach (var quest in Player.GetQuestListInComplete()) NetModule.Quest_Reward(quest.Data!.Index);
             Player.RequestQuestList();
         }
-        // nobody offers better equipment meanwhile
-        GameMgr.Inst.ClearAquiredNewEquipItemList();
         Player.SetCurrSpot(Player.FindSpotAllByMainSpot()[places - 1]);
         var money = NetModule.GetMoneyInfo()!;
         (Player.Gold, Player.Ruby, Player.Topaz) = (money.mGameMoney, money.mRuby, money.mTopaz);
@@ -87,7 +85,6 @@ static class GuestRoad
             (monster.Life, monster.AttackMin, monster.AttackMax) = (monster.Life / 20, 1, 2);
         NetModule.GetCharacterList();
         UIBadgeMgr.Inst.SeeAll();
-        GameMgr.Inst.ClearAquiredNewEquipItemList();
         Player.SetCurrSpot(Offer(end).Data!.WhereisSpotIndex);
         LobbyMgr.Inst.ShowFieldMap();
     }

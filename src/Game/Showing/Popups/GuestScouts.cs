@@ -14,6 +14,8 @@ static class GuestScouts
     public static void SetOut()
     {
         GuestRoad.Travel(Road);
+        // nobody offers better equipment meanwhile
+        GameMgr.Inst.ClearAquiredNewEquipItemList();
         foreach (var other in NetModule.Friend_GetRecommandList()!.mListUserInfo.Take(Friends))
             NetModule.Friend_RequestLink(other.mUserIdx);
         LobbyMgr.Inst.RefreshCityInfo(false);

@@ -12,6 +12,7 @@ sealed class MailPopups : PopupShows
 
     static void Show()
     {
+        GameMgr.Inst.ClearAquiredNewEquipItemList();
         // room for what comes
         (Player.Gold, Player.Ruby, Player.FriendPoint) = (12_345, 678, 90);
         Open(nameof(UIPopupPost));
