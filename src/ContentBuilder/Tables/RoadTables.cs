@@ -120,7 +120,9 @@ static class RoadTables
     /// red, more lose than win; above the most, in green, nearly all win.</summary>
     static void Advise(StageData stage, int level, bool boss)
     {
-        var (least, most) = boss ? (0.7f, 1f) : (0.6f, 0.9f);
+        const int beginner = 2;
+        // the first boss meets heroes who have hardly a skill against him
+        var (least, most) = boss ? (0.7f, level <= beginner ? 1.3f : 1f) : (0.6f, 0.9f);
         float attack = Growth.Attack(Growth.Equal(level)), armour = Growth.Armour(Growth.Equal(level));
         (stage.RecommendedAttack_Min, stage.RecommendedAttack_Max) =
             (Growth.Round(attack * least), Growth.Round(attack * most));

@@ -93,7 +93,7 @@ sealed partial class AveragePlayer : IDisposable
     /// <summary>The heroes of all classes as they first come to each stage of the road; where they don't come in
     /// a month, as they are then.</summary>
     public static Dictionary<(CHARACTERCLASS, string Stage), Champion> Arrivals(DataMgr data, string content,
-        int luck = 0)
+        int luck = 0, int days = Month)
     {
         var arrivals = new Dictionary<(CHARACTERCLASS, string), Champion>();
         foreach (var hero in data._pcDataTable)
@@ -105,7 +105,7 @@ sealed partial class AveragePlayer : IDisposable
                 if (!arrivals.ContainsKey(key)) arrivals[key] = Champion.Of(life.Player);
             }
             life.Enters = Come;
-            for (int day = 1; day <= Month; day++) life.Live(day);
+            for (int day = 1; day <= days; day++) life.Live(day);
             data._stageDataTable.FindAll(stage => stage.StageType is STAGETYPE.MAIN or STAGETYPE.SUB).ForEach(Come);
         }
         return arrivals;

@@ -15,8 +15,9 @@ namespace Brightmere.Game;
 /// come as the average player does when he first stands there (see BalanceBench). It tells where one gets stuck or a
 /// fault is reported, and how many win how fast in each kind of battle. In duels equals of all classes meet at several
 /// levels, and the finest that there can be. "stages/bosses" and "stages/bosses lava" fight the bosses of the road
-/// alone, several times. With "--level 50" heroes of that level go everywhere and also meet weaker rivals, with 51 the
-/// finest do: these victories are the nearest to what the server doubts.
+/// alone, several times; "stages/beginning" fights the first region by day, as who has just begun. With "--level 50"
+/// heroes of that level go everywhere and also meet weaker rivals, with 51 the finest do: these victories are the
+/// nearest to what the server doubts.
 /// </summary>
 public static class StageBench
 {
@@ -82,10 +83,10 @@ public static class StageBench
         }
     }
 
-    const string Folder = "StageRoom/", Part = "part ", Bosses = "bosses";
+    const string Folder = "StageRoom/", Part = "part ", Bosses = "bosses", Beginning = "beginning";
     const int Classes = 3;
     /// <summary>How often each class tries a region's last boss, and others.</summary>
-    const int LastTries = 8, Tries = 2;
+    const int LastTries = 8, Tries = 2, BeginnersTries = 10, BeginnersDays = 2;
     const float Step = 1 / 30f, Longest = 900, Farewell = 20;
 
     /// <summary>The stages whose names begin so; a last boss's lair follows the stage before it,
@@ -100,6 +101,13 @@ public static class StageBench
             .SelectMany(spot => Enumerable.Repeat(DataMgr.Inst.GetStageData(spot.MainStageIndex)!.Template_Name,
                 spot.SpotType == SPOTTYPE.BOSS ? LastTries : Tries))
             .Where(stage => stage.StartsWith(region));
+
+    /// <summary>The first region by day, as often as each class tries its places.</summary>
+    static IEnumerable<string> BeginnersFights() =>
+        DataMgr.Inst._spotDataTable
+            .Where(spot => spot is { StageNo1: 1, StageNo2: > 0 } && Ids.Hour(spot.Index) == 0)
+            .SelectMany(spot => Enumerable.Repeat(
+                DataMgr.Inst.GetStageData(spot.MainStageIndex)!.Template_Name, BeginnersTries));
 
     /// <summary>How often two classes meet at each level, on either side.</summary>
     const int Rounds = 3;
@@ -132,7 +140,8 @@ public static class StageBench
         bool whole = Task.WhenAll(parts).Result.All(code => code == 0);
         foreach (var bad in results.Where(result => result.Outcome >= Outcome.Stuck).OrderBy(result => result.Stage))
             Console.WriteLine(bad.Report);
-        foreach (var kind in results.GroupBy(result => prefix.StartsWith(Bosses) ? result.Stage : result.Kind)
+        bool single = prefix.StartsWith(Bosses) || prefix == Beginning;
+        foreach (var kind in results.GroupBy(result => single ? result.Stage : result.Kind)
             .OrderBy(kind => kind.Key))
         {
             var won = kind.Where(result => result.Outcome == Outcome.Victory).ToList();
@@ -146,6 +155,9 @@ public static class StageBench
                 $"{kind.Key}: {won.Count} of {kind.Count()} won (odds {kind.Sum(result => result.Chance):0}){pace}, "
                 + $"power {kind.Average(result => result.Power):0.00}, "
                 + $"a battle costs {100 * kind.Average(result => result.Cost):0}% of a life"));
+            if (!single) continue;
+            int green = kind.Count(result => result.Advice == Advice.Good);
+            Console.WriteLine($"  in green: {won.Count(result => result.Advice == Advice.Good)} of {green} won");
         }
         PrintHeroes(results);
         if (prefix.StartsWith(Bosses)) PrintPairs(results);
@@ -232,11 +244,13 @@ public static class StageBench
     {
         Log.Printed = LogLevel.Error + 1;
         int first = int.Parse(part[0]), step = int.Parse(part[1]), level = StageShow.Level;
-        var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2])
+        var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")]
+            : part[2] == Beginning ? [.. BeginnersFights()] : Stages(part[2])
             .SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Rounds * Classes * duelLevels.Length : 1))
             .ToList();
         var arrivals = level > 0 || names.TrueForAll(IsDuel) ? []
-            : AveragePlayer.Arrivals(DataMgr.Inst, content, luck: first);
+            : AveragePlayer.Arrivals(DataMgr.Inst, content, luck: first,
+                part[2] == Beginning ? BeginnersDays : AveragePlayer.Month);
         var odds = new BattleOdds(DataMgr.Inst, content);
         for (int i = first; i < names.Count * Classes; i += step)
         {
