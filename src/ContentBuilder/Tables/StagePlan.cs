@@ -123,13 +123,13 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     }
 
     /// <summary>The level at which a company is as hard to beat as a usual one of the level asked: so each floor of the
-    /// tower is a little harder than the last. What monsters can do grows with the fourth power of their level, and
+    /// tower is a little harder than the last. What monsters can do grows with the fifth power of their level, and
     /// at some levels they change their strength.</summary>
     static int Levelled(float level, Func<int, float> weigh)
     {
         const float usual = 10;
         return Enumerable.Range(1, Growth.TopMonsterLevel)
-            .MinBy(at => MathF.Abs(MathF.Log(weigh(at) / usual) + 4 * MathF.Log(at / level)));
+            .MinBy(at => MathF.Abs(MathF.Log(weigh(at) / usual) + 5 * MathF.Log(at / level)));
     }
 
     /// <summary>
