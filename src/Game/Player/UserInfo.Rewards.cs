@@ -19,18 +19,18 @@ public sealed partial class UserInfo
     public void TakeMoney(ResReward reward)
     {
         var now = reward.Balances;
-        if (now.Gold < Gold || now.Ruby < Ruby || now.Topaz < Topaz || now.FriendPoint < FriendPoint
-            || now.EventMoney < EventMoney) AudioMgr.Inst.PlayOnScreen("coin"); // something was paid
+        if (now.Ruby > Ruby) AudioMgr.Inst.PlayOnScreen("gem");
+        else if (Moves(now.Gold, Gold) || Moves(now.Ruby, Ruby) || Moves(now.Topaz, Topaz)
+            || Moves(now.FriendPoint, FriendPoint) || Moves(now.EventMoney, EventMoney) || now.Stamina > Stamina)
+            AudioMgr.Inst.PlayOnScreen("coin"); // something was paid or given
         if (now.Gold is { } gold) Gold = gold;
-        if (now.Ruby is { } ruby)
-        {
-            if (ruby > Ruby) AudioMgr.Inst.PlayOnScreen("gem");
-            Ruby = ruby;
-        }
+        if (now.Ruby is { } ruby) Ruby = ruby;
         if (now.Topaz is { } topaz) Topaz = topaz;
         if (now.FriendPoint is { } friendPoint) FriendPoint = friendPoint;
         if (now.EventMoney is { } eventMoney) EventMoney = eventMoney;
         if (now.Stamina is { } stamina) Stamina = stamina;
         if (now.TicketScraps is { } scraps) GachaTicketScrapCount = scraps;
+
+        static bool Moves(int? to, int from) => to is { } now && now != from;
     }
 }
