@@ -123,7 +123,7 @@ public static class Blows
             Puffs(7, 0x9a7ac8, .26f, 2.6f, .6f) with { ColorTo = 0x4a3a78 },
             Wave(.9f, Dark, .3f),
             Flying(Shape.Glint, 7, Holy, .13f, 2.4f, .8f) with { Speed = new(0, 1.6f, 0), Turn = 0, Spin = 0 })
-        { Shake = 4, Sound = "death" },
+        { Shake = 4 },
         BossDeath = new("boss death",
         [
             .. Blast(1.5f, Ember, Fire, Smoke, Chunks(10, 0x8a90a8, .22f, 7)),
