@@ -33,6 +33,7 @@ public sealed class UICorpsBattleReward : BasePopup
         (window.Title, corpsName.Text, message.Text) = (Words.Format(GoneHome, boss), Words.Format(Band, boss),
             Words.Format(Together, boss));
         GameUIMgr.Inst.SetItemIcon(band.AtlasName, band.ResourceName, bossIcon);
+        AudioMgr.Inst.PlayFind(2);
         Player.Gold = reply!.mRemainGold;
         GlobalFunction.ShowRewardItemList(MostIcons, rewards.Node, ref _listRewardItem, 0, reply.mItemVersion,
             reply.mListAddItem_Equip, reply.mListAddItem,
