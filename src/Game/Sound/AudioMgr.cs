@@ -266,14 +266,16 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         BGMPlay(LoadClip(next.AudioClipName, next.AudioClipExtension), next.volume);
     }
 
-    /// <summary>After a result's tune the inn's waltz follows softly, until somewhere else begins.</summary>
+    /// <summary>After a result's tune the inn's waltz goes on softly, until somewhere else begins.</summary>
     void FollowJingle()
     {
         if (_jingle == null || _jingle.IsPlaying) return;
         EndJingle();
         if (ListBackgroundAudio?.FindBGAudioClip(null, BGM_TYPE.Pub, _region, false) is not { } entry) return;
         CurrBGAudioClip = entry;
-        BGMPlay(LoadClip(entry.AudioClipName, entry.AudioClipExtension), entry.volume);
+        // it was left under the result's name
+        float from = _left.TryGetValue(_curBGMType, out var left) ? left.At : 0;
+        BGMPlay(LoadClip(entry.AudioClipName, entry.AudioClipExtension), entry.volume, from);
     }
 
     /// <summary>Silence while the game is away or a film plays.</summary>

@@ -115,6 +115,7 @@ public sealed class AudioMgrTests : GameTest
         Assert.Equal((1, ""), (Tunes(), Playing));
         Frames(900);
         Assert.Equal((0, "inn"), (Tunes(), Playing));
+        float heard = Audio.BgAudioSource.Time;
 
         Audio.BGMPlay(BGM_TYPE.Ingame);
         Audio.BGMPlayBattleSuccess();
@@ -122,12 +123,13 @@ public sealed class AudioMgrTests : GameTest
         Assert.Equal(0, Tunes());
         Assert.StartsWith("city-", Playing);
 
-        // whoever wants to hear music alone gets the waltz too
+        // whoever wants to hear music alone gets the waltz too, and it goes on where it was left
         Audio.EFMVolume = 0;
         Audio.BGMPlay(BGM_TYPE.Ingame);
         Audio.BGMPlayBattleSuccess();
         Frames(2);
         Assert.Equal((0, "inn"), (Tunes(), Playing));
+        Assert.Equal(heard, Audio.BgAudioSource.Time, .1);
     }
 }
 
