@@ -13,7 +13,7 @@ public sealed class UIPopupChallenge : BasePopup
     /// <summary>Today's boss.</summary>
     Picture _textureWorldBoss = null!;
     Node _goLightEffectArena = null!, _goArenaBtnLock = null!, _aboutArena = null!,
-        _towerLock = null!, _aboutTower = null!;
+        _goInfiniteTowerBtnLock = null!, _aboutTower = null!;
     ExLabel _lbArenaBtnLock = null!, _towerOpensWith = null!;
     bool _lockArena, _lockTower;
 
@@ -33,7 +33,7 @@ public sealed class UIPopupChallenge : BasePopup
     void checkOpenContent() => Guarded(() =>
     {
         _lockArena = ShowLock(FORMULA.OPEN_ARENA, _goArenaBtnLock, _aboutArena, _lbArenaBtnLock);
-        _lockTower = ShowLock(FORMULA.OPEN_TOWER, _towerLock, _aboutTower, _towerOpensWith);
+        _lockTower = ShowLock(FORMULA.OPEN_TOWER, _goInfiniteTowerBtnLock, _aboutTower, _towerOpensWith);
         _goLightEffectArena.SetActive(UIBadgeMgr.Inst.CheckNewOpenContentID(FORMULA.OPEN_ARENA));
     });
 
