@@ -48,6 +48,22 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
+    public void No_refusal_tells_what_lies_behind_the_doors_of_the_wishing_board()
+    {
+        using var player = Begin();
+        var renew = new Req_Shop_RefreshPersonGacha { mPersonGachaID = Board };
+        // one door costs nothing and one can be paid; only rubies from behind them would pay for the third
+        while (player.Do<Res_Shop_RefreshPersonGacha>(CS_SHOP_REFRESH_PERSON_GACHA, renew).mRemainRuby >= 60) { }
+        for (int door = 0; door < 100; door++)
+            player.Refused(ERR_SHOP_BUY_PERSON_GACHA_ITEM_NOT_ENOUGH_MONEY, CS_SHOP_BUY_PERSON_GACHA_ITEM,
+                new Req_Shop_BuyPersonGachaItem
+                {
+                    mPersonGachaID = Board,
+                    mBuySlotID = [(short)door, (short)((door + 1) % 100), (short)((door + 2) % 100)]
+                });
+    }
+
+    [Fact]
     public void Tickets_open_their_box_at_once_and_strike_when_the_days_strikes_are_gone()
     {
         using var player = Begin();

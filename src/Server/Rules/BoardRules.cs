@@ -93,7 +93,7 @@ static class BoardRules
         var board = BoardOf(visit, product);
         if (request.mBuySlotID.Count == 0) return ERR_SHOP_BUY_PERSON_GACHA_ITEM_NO_PEEK_ITEM;
         if (player.IsBagFull) return ERR_SHOP_BUY_PERSON_GACHA_ITEM_FULL_INVEN;
-        var gains = new Gains(player);
+        // nothing is given before all is paid: else a refusal would tell what lies behind a door
         foreach (short door in request.mBuySlotID)
         {
             if (board.Slots.Find(slot => slot.mSlotID == door) is not { } prize)
@@ -105,9 +105,11 @@ static class BoardRules
             else player.Pay(product.Currency, product.PriceValue, ERR_SHOP_BUY_PERSON_GACHA_ITEM_NOT_ENOUGH_MONEY);
             player.CountPurchase(product);
             board.Open.Add(door);
-            gains.Product((PRODUCTTYPE)prize.mItemType, prize.mItemID, prize.mItemCount);
             reply.mGachaInfo.Add(prize);
         }
+        var gains = new Gains(player);
+        foreach (var prize in reply.mGachaInfo)
+            gains.Product((PRODUCTTYPE)prize.mItemType, prize.mItemID, prize.mItemCount);
         if (board.Open.Count == board.Slots.Count) player.Did(OBJECTTYPE.OPEN_ALLRANDOMBOARD);
         gains.Fill(reply);
         var purse = player.Purse;
