@@ -45,7 +45,7 @@ static class MissionRules
     static int Reward(Visit visit, Req_Mission_Reward request, Res_Mission_Reward reply)
     {
         var player = visit.Player;
-        var gains = new Gains(player);
+        var goals = new List<Goal>();
         foreach (int id in request.mListMissionID)
         {
             if (visit.World.Goals.Find(id) is not { } goal) return ERR_MISSION_REWARD_NOT_EXIST_MISSION;
@@ -55,6 +55,11 @@ static class MissionRules
                 case MISSIONREWARDSTATE.COMPLETE: return ERR_MISSION_REWARD_ALREADY_REWARD;
             }
             player.EntryOf(goal).Rewarded = true;
+            goals.Add(goal);
+            reply.mListMissionID.Add(id);
+        }
+        var gains = new Gains(player);
+        foreach (var goal in goals)
             foreach (var (type, index, amount) in goal.Rewards)
                 if (goal.Type == MISSIONTYPE.ACHIEVEMENT) gains.Reward(type, index, amount);
                 else
@@ -62,8 +67,6 @@ static class MissionRules
                     var gift = Gifts.For(player.Level, type, index, amount);
                     gains.Reward(gift.Type, gift.Item, gift.Amount);
                 }
-            reply.mListMissionID.Add(id);
-        }
         gains.Fill(reply);
         reply.mListGacha_Result = gains.Dealt;
         var purse = player.Purse;

@@ -158,25 +158,30 @@ static class ScoutRules
     {
         var (player, scouts) = (visit.Player, visit.Player.Scouts);
         if (player.IsBagFull) return ERR_SEARCH_MAP_CONFIRM_RESULT_FULL_INVEN;
-        var gains = new Gains(player);
+        var home = new List<Scouts.Trip>();
         foreach (long index in request.mConfirmSearchMapList.Distinct())
         {
             if (scouts.Trips.Find(trip => trip.Index == index) is not { } trip)
                 return ERR_SEARCH_MAP_CONFIRM_RESULT_NOT_EXIST_SEARCHMAP;
             // the client's clock may be a moment ahead
             if (trip.Ends > visit.Now.AddSeconds(1)) return ERR_SEARCH_MAP_CONFIRM_RESULT_NOT_COMPLETE;
+            home.Add(trip);
+        }
+        var gains = new Gains(player);
+        foreach (var trip in home)
+        {
             var who = Describe(visit, trip);
             scouts.Trips.Remove(trip);
             Rest(player, trip.Hunter);
             var result = new SearchMap_Result
             {
-                mSearchMapIdx = index, mSearchMapID = trip.Area, mSearchUserIdx = who.mSearchUserIdx,
+                mSearchMapIdx = trip.Index, mSearchMapID = trip.Area, mSearchUserIdx = who.mSearchUserIdx,
                 mCharID = who.mCharID, mBadgeID = who.mBadgeID,
                 mLevel = who.mLevel, mUserName = who.mUserName
             };
             Bring(visit, visit.Data.GetSearchData(trip.Area)!, result, gains);
             reply.mListSearchResult.Add(result);
-            reply.mSearchMapIdx = index;
+            reply.mSearchMapIdx = trip.Index;
         }
         gains.Fill(reply);
         (reply.mNewMask, reply.mRemainGold, reply.mRemainRuby) = (gains.Masks, player.Purse.Gold, player.Purse.Ruby);

@@ -122,7 +122,8 @@ static class StageRules
             return ERR_STAGE_END_GAME_INPUT_DATA;
 
         var gains = new Gains(player);
-        foreach (var picked in request.mListGainItem) PickUp(battle, picked.mDropIdx, gains);
+        foreach (var drop in request.mListGainItem.ConvertAll(picked => PickUp(battle, picked.mDropIdx)))
+            gains.Find((ITEMTYPE)drop.mDropItemType, drop.mDropItemID, drop.mDropItemCount);
         if (!battle.Advert)
             player.Spend(Pool.Stamina, Math.Min(stage.ClearAP, player.Stamina), ERR_STAGE_END_GAME_INPUT_DATA);
 
@@ -164,13 +165,13 @@ static class StageRules
     }
 
     /// <summary>Each drop lies there once, as it was rolled.</summary>
-    static void PickUp(Battle battle, int index, Gains gains)
+    static DropItemInfo PickUp(Battle battle, int index)
     {
         int at = battle.Drops.FindIndex(drop => drop.mDropIdx == index);
         if (at < 0) throw new Refusal(ERR_STAGE_END_GAME_NOT_MATCH_DROPITEM);
         var drop = battle.Drops[at];
         battle.Drops.RemoveAt(at);
-        gains.Find((ITEMTYPE)drop.mDropItemType, drop.mDropItemID, drop.mDropItemCount);
+        return drop;
     }
 
     /// <summary>What the battle counts for missions and achievements; the client's own counts have bounds.</summary>
