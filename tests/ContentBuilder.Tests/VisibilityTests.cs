@@ -22,8 +22,7 @@ public class VisibilityTests
         Sheet(part, 0, 1, -4, 1.5f);   // the wall
         Sheet(part, 2.6f, 1, -5, .3f); // beside it
         Viewpoint front = new(new(0, 1, 8), new(0, 1, 0), 30), side = new(new(9, 1, -1), new(0, 1, -6), 40);
-        var parts = Enumerable.Range(0, PlaceData.Chunks).Select(i => i == 6 ? part : new MeshData()).ToArray();
-        var sorted = Visibility.Sort(parts, new(), [[front], [side]])[6];
+        var sorted = Visibility.Sort([part], new(), [[front], [side]])[0];
         Assert.Equal([4, 6], sorted.Seen);
         Assert.Equal(18, sorted.Mesh.Indices.Count);
         float[] depths = [.. sorted.Mesh.Indices.Chunk(3).Select(f => sorted.Mesh.Vertices[f[0]].Pos.Z)];

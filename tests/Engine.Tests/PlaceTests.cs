@@ -22,6 +22,15 @@ public class PlaceTests : EngineTest
     public void Large_screens_get_fewer_samples_a_pixel(int width, int height, int samples) =>
         Assert.Equal(samples, Samples.For(width, height));
 
+    /// <summary>A camera that is like none makes a place draw all it has, seen or not.</summary>
+    [Fact]
+    public void A_battles_camera_is_known_wherever_the_hero_walks()
+    {
+        foreach (var view in new[] { Viewpoint.Battle(0), Viewpoint.Boss(0) })
+            foreach (float deep in new[] { -1.7f, 0, 1.7f })
+                Assert.True(view.Move(new(9, .6f, deep)).Like(view), $"{view} at {deep}");
+    }
+
     static PlaceData Stage()
     {
         var parts = Enumerable.Range(0, PlaceData.Chunks)

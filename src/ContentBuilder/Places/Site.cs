@@ -12,6 +12,10 @@ public sealed class Site
     const int Chunks = PlaceData.Chunks;
     const float Left = PlaceData.Left, ChunkWidth = PlaceData.ChunkWidth;
     public const float FarFrom = -8.4f;
+    /// <summary>How far a battle's camera rises with a hero who leaps high.</summary>
+    static readonly Vector3 leap = new(0, 1.1f, 0);
+    /// <summary>So far towards the viewer and away from him a hero walks.</summary>
+    const float Walk = 1.7f;
     static readonly Vector3 Sun = Vector3.Normalize(new(-.5f, .75f, .3f));
 
     public readonly Region Region;
@@ -63,16 +67,11 @@ public sealed class Site
     public PlaceData Finish()
     {
         var ground = Ground.Grid(7.5f, -9.2f, 12, 50, (x, z) => 0xffffff);
-        // the cameras that the game uses most, on their way along the stage and shaken by blows
-        Viewpoint[] views = things.Count == 0 ? [Viewpoint.City()] : [Viewpoint.Battle(0), Viewpoint.Boss(0)];
+        // the cameras that the game uses most, wherever the hero stands or leaps, and shaken by blows
+        Viewpoint[] views = things.Count == 0 ? [Viewpoint.City()]
+            : [Viewpoint.Battle(0), Viewpoint.Boss(0), Viewpoint.Battle(0).Move(leap), Viewpoint.Boss(0).Move(leap)];
         var walks = things.Count == 0 ? [Enumerable.Range(-2, 5).Select(i => views[0].Move(new(i * .3f, 0, 0)))]
-            : new[]
-            {
-                Enumerable.Range(-15, 28).SelectMany(i => (Viewpoint[])[
-                    views[0].Move(new(i * 1.25f, 0, 0)),
-                    .. i % 2 == 0 ? [views[0].Move(new(i * 1.25f + .6f, i % 4 == 0 ? .6f : -.6f, 0))] : (Viewpoint[])[]
-                ]), Enumerable.Range(-7, 14).Select(i => views[1].Move(new(i * 2.5f, 0, 0)))
-            };
+            : views.Select((view, i) => Along(view, i == 0 ? .6f : 1.2f)).ToArray();
         return new()
         {
             Light = Region.Light, Air = Region.Air, Ground = ground,
@@ -90,6 +89,15 @@ public sealed class Site
                        PlaceData.SunBack + (z + .5f) / 4, Region.Light))
             ],
         };
+    }
+
+    /// <summary>A camera's places along the whole stage, from its near edge to its far one.</summary>
+    static IEnumerable<Viewpoint> Along(Viewpoint view, float step)
+    {
+        (float high, float deep)[] places = [(0, 0), (.6f, Walk), (0, -Walk), (-.6f, 0), (0, Walk), (0, -Walk)];
+        int i = 0;
+        for (float x = -19; x < 16; x += step, i++)
+            yield return view.Move(new(x, places[i % places.Length].high, places[i % places.Length].deep));
     }
 
     void Place(Layout layout)

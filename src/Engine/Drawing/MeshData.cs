@@ -42,6 +42,15 @@ public class MeshData
         return [.. inked];
     }
 
+    /// <summary>The box around all vertices.</summary>
+    public Bounds Around()
+    {
+        if (Vertices.Count == 0) return default;
+        Vector3 low = Vertices[0].Pos, high = low;
+        foreach (var v in Vertices) (low, high) = (Vector3.Min(low, v.Pos), Vector3.Max(high, v.Pos));
+        return new((low + high) / 2, (high - low) / 2);
+    }
+
     /// <summary>The faces between some vertices alone.</summary>
     public MeshData Cut(int from, int to)
     {

@@ -262,7 +262,7 @@ public sealed class Renderer
         void Scenery()
         {
             scenery.Use().Set("uView", view).Set("uEye", eye).Set("uTime", time).Set("uFog", fog).Set("uDusk", dusk);
-            here.Draw(View);
+            here.Draw(View, view);
         }
 
         void Ground()

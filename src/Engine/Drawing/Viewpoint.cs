@@ -23,11 +23,11 @@ public readonly record struct Viewpoint(Vector3 Eye, Vector3 Look, float Fov)
     public Matrix4x4 Matrix(float aspect) =>
         Turned * Matrix4x4.CreatePerspectiveFieldOfView(Fov * MathF.PI / 180, aspect, .5f, 90);
 
-    /// <summary>True when another camera, moved along the stage, sees nearly the same.</summary>
+    /// <summary>True when another camera, moved along the stage and across its floor, sees nearly the same.</summary>
     public bool Like(in Viewpoint other)
     {
         Vector3 way = Vector3.Normalize(Look - Eye), way2 = Vector3.Normalize(other.Look - other.Eye);
-        return Fov < other.Fov + .5f && MathF.Abs(Eye.Y - other.Eye.Y) < .9f && MathF.Abs(Eye.Z - other.Eye.Z) < .6f
+        return Fov < other.Fov + .5f && MathF.Abs(Eye.Y - other.Eye.Y) < .9f && MathF.Abs(Eye.Z - other.Eye.Z) < 1.8f
             && Vector3.DistanceSquared(way, way2) < .002f;
     }
 

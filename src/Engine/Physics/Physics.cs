@@ -15,6 +15,20 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Extents)
         return apart.X <= 0 && apart.Y <= 0 && apart.Z <= 0;
     }
 
+    /// <summary>False when it lies wholly to the left or to the right of what a camera sees.</summary>
+    public bool InView(in Matrix4x4 view)
+    {
+        bool fromLeft = false, fromRight = false;
+        for (int i = 0; i < 8; i++)
+        {
+            var way = new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i >> 2) * 2 - 1);
+            var p = Vector4.Transform(Center + Extents * way, view);
+            fromLeft |= p.X > -p.W;
+            fromRight |= p.X < p.W;
+        }
+        return fromLeft && fromRight;
+    }
+
     /// <summary>The way along a unit direction to the box; nothing when it is missed or the ray
     /// starts inside.</summary>
     public float? Distance(Vector3 from, Vector3 direction)

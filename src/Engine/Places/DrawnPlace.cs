@@ -64,14 +64,14 @@ public sealed class DrawnPlace
     public bool Flows => data.Flows;
 
     /// <summary>Draws the chunks in view: of each only the faces that such a view can see.</summary>
-    public void Draw(in Viewpoint view)
+    /// <param name="toPicture">Takes the place to the picture.</param>
+    public void Draw(in Viewpoint view, in Matrix4x4 toPicture)
     {
         int like = 0;
         while (like < data.Views.Length && !view.Like(data.Views[like])) like++;
         for (int i = 0; i < chunks.Length; i++)
         {
-            if (chunks[i] is not { } chunk || like < data.Views.Length && !PlaceData.InView(i, view.Look.X - X))
-                continue;
+            if (chunks[i] is not { } chunk || !data.Parts[i].Box.InView(toPicture)) continue;
             if (like < data.Views.Length) chunk.Draw(data.Parts[i].Seen[like]); else chunk.Draw();
         }
     }

@@ -59,13 +59,16 @@ public readonly record struct ThingPlace(int Mesh, Vector3 At, float Degrees, bo
 /// <summary>The near scenery between two places along the place. Its faces are sorted by the cameras that see them:
 /// the first Seen[0] are all that the first of the place's views needs, and so on;
 /// the last ones show only from elsewhere.</summary>
-public sealed record SceneryPart(MeshData Mesh, int[] Seen);
+public sealed record SceneryPart(MeshData Mesh, int[] Seen)
+{
+    public Bounds Box { get; } = Mesh.Around();
+}
 
 /// <summary>All that a place is drawn from. It needs no video memory, so a thread in the background
 /// may load it.</summary>
 public sealed class PlaceData
 {
-    public const int Chunks = 12, GroundWide = 4096, GroundHigh = 1024, SkyWide = 2048, SkyHigh = 512,
+    public const int Chunks = 24, GroundWide = 4096, GroundHigh = 1024, SkyWide = 2048, SkyHigh = 512,
         FarWide = 4096, FarHigh = 512;
     /// <summary>The part of the plane that the ground's picture covers.</summary>
     public const float Left = -24, Wide = 48, Back = -9, Deep = 16, ChunkWidth = Wide / Chunks;
@@ -96,9 +99,6 @@ public sealed class PlaceData
 
     /// <summary>Some of the ground is water or fire.</summary>
     [JsonIgnore] public bool Flows;
-
-    /// <summary>True when a chunk may be seen by a camera that looks at x.</summary>
-    public static bool InView(int chunk, float x) => MathF.Abs(Left + (chunk + .5f) * ChunkWidth - x) < 11.5f;
 
     /// <summary>Darkens the painted ground about everything that stands on it,
     /// and looks whether some of it flows.</summary>

@@ -42,12 +42,13 @@ static class BattleBench
     /// fills is the same on every machine, however busy it is.</summary>
     public static void CastAll()
     {
-        const int pictures = 28, apart = 4, rest = 90, named = 12;
+        const int warmUp = 300, pictures = 56, apart = 2, rest = 90, named = 12;
         var costs = new List<(string Skill, double Time, double Filled)>();
         World.Effects.Filled = 0;
         for (StageShow.Class = CHARACTERCLASS.LAMBAST; StageShow.Class <= CHARACTERCLASS.REAPER; StageShow.Class++)
         {
             Open();
+            for (int i = 0; i < warmUp; i++) Benchmarks.Frame();
             var hero = InGameMain.Inst.GamePlayer!;
             hero.AIRun(false, true);
             var here = hero.Node.Position;
