@@ -8,6 +8,9 @@ namespace Brightmere.ContentBuilder.Battle;
 /// <summary>The templates of all fighters and the tactics that they follow.</summary>
 public static class FighterSteps
 {
+    /// <summary>The point of a monster from which its blows reach forward.</summary>
+    public const int BlowsBegin = 5;
+
     /// <summary>A hero's height and width, and those of a monster before its size.</summary>
     const float Tall = 1.1f, Wide = .6f;
     /// <summary>How much of the road's depth a boss fills at least.</summary>
@@ -61,7 +64,8 @@ public static class FighterSteps
                 + $"""weapon-material-type="{row.Member<WeaponMaterialType>("weapon")}" layer="NPC" """
                 + Cries(voice, "attack", "hurt", "death"),
                 $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}">"""
-                + string.Concat(BodyTemplates.Anchors) + "</Figure>");
+                + string.Concat(BodyTemplates.Anchors) + "</Figure>"
+                + FormattableString.Invariant($"""<Node name="effectdummy{BlowsBegin}" z="{deep / 2:0.##}"/>"""));
         }
         foreach (var who in GearTables.Classes)
             Fighter(output, HeroTables.Resource(who), "PC", Tall, (Wide, Wide), Tall, "",

@@ -1,3 +1,4 @@
+using Brightmere.ContentBuilder.Battle;
 using Brightmere.Effects;
 using Brightmere.Engine;
 using Brightmere.GameData;
@@ -159,7 +160,8 @@ static class CastLooks
             .. hard ? [Particles(looks.Template(BossSkills.Menace, seconds: breath, worn: true), tied: true)]
                 : (object[])[],
             .. zone || skill.Sent is null && skill.Row.Int("weight") > 1
-                ? [Particles(looks.Template(Skills.DangerArea, size, breath, ahead: ahead / size))] : (object[])[]
+                ? [Particles(looks.Template(Skills.DangerArea, size, breath, ahead: ahead / size),
+                    anchor: zone ? 0 : FighterSteps.BlowsBegin)] : (object[])[]
         ];
     }
 

@@ -50,4 +50,32 @@ public sealed class GreatAttackTests : DuelTest
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
     }
+
+    /// <summary>Some bodies hide all of the ground that they stand on.</summary>
+    [Fact]
+    public void The_ground_is_red_where_the_blow_falls()
+    {
+        new Node("Camera") { Tag = "MainCamera" }.AddComponent<Camera>().Node.Position = new(0, 2, -10);
+        Hero(Level);
+        var wrong = new List<string>();
+        foreach (string boss in DataMgr.Inst._npcDataTable.Where(row => row is { IsBossHP: true, Level: Level })
+            .Select(row => row.CodeName).Distinct())
+        {
+            var foe = Foe(boss, Distance, Level);
+            foe.ViewLeft();
+            var plain = DataMgr.Inst._activeSkillDataTable.First(row => row.CharacterClass == CHARACTERCLASS.NPC
+                && boss.Contains(row.CodeName.Split('_')[0], StringComparison.OrdinalIgnoreCase));
+            foe.GetSkillMgr().AddActiveSkill(plain.Index);
+            foe.GetSkillMgr().UseActiveSkillByID(plain.Index, false);
+            Pass(.1f);
+            float red = Scenes.Roots.SelectMany(root => root.GetComponentsInChildren<ParticleSystem>())
+                .Single(effect => effect.Effect == "danger area").Node.Position.X;
+            float blow = foe.GetSkillMgr().GetActiveSkillByID(plain.Index)!.Collider.Bounds.Center.X;
+            if (MathF.Abs(red - blow) > .1f) wrong.Add($"{boss}: red at {red:0.##}, the blow at {blow:0.##}");
+            foe.CurLife = 0;
+            foe.ForceDeath(foe);
+            Pass(2);
+        }
+        Assert.True(wrong.Count == 0, string.Join("\n", wrong));
+    }
 }
