@@ -157,6 +157,24 @@ public sealed partial class TextLayout
         void Add(int first, int end, float width) => Lines.Add(new(first, end - first, 0, width, 0, 0));
     }
 
+    /// <summary>Breaks centred lines as narrowly as their number allows, so that no short word stands alone below.
+    /// </summary>
+    void Even(in TextRoom room)
+    {
+        int count = Lines.Count;
+        // no word is split for it
+        TextRoom narrow = room with { Shrink = true }, good = narrow;
+        for (float low = 0, high = room.Width; high - low > Style.Size * Scale / 4;)
+        {
+            narrow = narrow with { Width = (low + high) / 2 };
+            Break(narrow);
+            bool fits = Lines.Count == count;
+            foreach (var line in Lines) fits &= line.Width <= narrow.Width + 0.01f;
+            if (fits) (high, good) = (narrow.Width, narrow); else low = narrow.Width;
+        }
+        Break(good);
+    }
+
     /// <summary>A letter may carry any number of marks and is never split, however wide it is.</summary>
     static bool IsOneLetter(in Piece piece) => LetterLength(piece.Start, piece.End) == piece.End - piece.Start;
 
@@ -184,6 +202,7 @@ public sealed partial class TextLayout
             Lines.RemoveRange(room.MaxLines, Lines.Count - room.MaxLines);
             Trail(room);
         }
+        else if (room.Align == TextAlign.Center && Lines.Count > 1) Even(room);
         Letters.Clear();
         Letters.EnsureCapacity(characters.Count);
         Width = 0;

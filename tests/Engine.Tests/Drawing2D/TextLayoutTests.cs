@@ -43,6 +43,15 @@ public class TextLayoutTests
         Assert.True(width == 0 || t.Width <= width);
     }
 
+    [Theory]
+    [InlineData("A little more than you get", "A little more than you", new[] { "A little more", "than you get" })]
+    [InlineData("To\nthe very last one", "the very last", new[] { "To", "the very", "last one" })]
+    public void Centred_lines_leave_no_word_alone_below(string text, string widest, string[] lines)
+    {
+        var room = new TextRoom(TextLayout.Create(widest, style).Width * 1.02f, Align: TextAlign.Center);
+        Assert.Equal(lines, Lines(text, TextLayout.Create(text, style, room)).Select(l => l.TrimEnd()));
+    }
+
     [Fact]
     public void A_word_longer_than_the_line_is_broken_and_later_lines_can_be_hidden()
     {
