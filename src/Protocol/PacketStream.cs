@@ -151,7 +151,14 @@ public sealed partial class PacketStream
     public float readFloat() => BinaryPrimitives.ReadSingleBigEndian(Take(4));
     public double readDouble() => BinaryPrimitives.ReadDoubleBigEndian(Take(8));
     public byte[] readBinary() => Block().ToArray();
-    public string readString() => Encoding.UTF8.GetString(Block());
+
+    /// <summary>Whatever players write has come in a request, so the rest of a longer text is nobody's: words without end
+    /// from a stranger's server would keep a screen busy for minutes.</summary>
+    public string readString()
+    {
+        var text = Block();
+        return Encoding.UTF8.GetString(text[..Math.Min(text.Length, RequestSize)]);
+    }
 
     /// <summary>A text or byte block that claims more bytes than are left yields those that are there.</summary>
     ReadOnlySpan<byte> Block() => Take(Math.Clamp(readInt(), 0, end - position));

@@ -43,6 +43,13 @@ public class PacketStreamTests
     }
 
     [Fact]
+    public void Of_a_text_without_end_only_as_much_is_read_as_a_player_could_have_sent()
+    {
+        var reply = Reader(300_000, [.. new string('W', 300_000), 'x']);
+        Assert.Equal((PacketStream.RequestSize, (byte)'x'), (reply.readString().Length, reply.readByte()));
+    }
+
+    [Fact]
     public void A_text_or_list_never_reaches_beyond_its_packet()
     {
         Assert.Equal("", Reader(-1).readString());

@@ -134,7 +134,8 @@ public sealed class SessionTests : ServerTest
         for (int code = -1; code != ERR_OK;)
         {
             using var later = new TestClient(small.Port);
-            if ((code = later.Ask<ResBase>(CS_GENERAL_LOGIN_PRAVOK_FAKE, login).mResult) != ERR_OK) Thread.Sleep(20);
+            if ((code = later.Ask<ResBase>(CS_GENERAL_LOGIN_PRAVOK_FAKE, login)?.mResult ?? -1) != ERR_OK)
+                Thread.Sleep(20);
         }
     }
 
