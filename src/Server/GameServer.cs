@@ -39,6 +39,7 @@ public sealed class GameServer : IDisposable
         int first = options.Port == 0 ? FirstPort : options.Port,
             last = options.Port == 0 ? LastPort - 1 : options.Port;
         if (last is < 1 or > LastPort) throw new IOException($"The port must lie between 1 and {LastPort}.");
+        options.Data.DataLoadBannedWords();
         var desk = new Desk(options);
         try
         {

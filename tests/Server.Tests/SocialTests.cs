@@ -36,6 +36,17 @@ public sealed class SocialTests : ServerTest
     }
 
     [Fact]
+    public void Nobody_is_called_what_his_game_should_have_refused()
+    {
+        var data = Build();
+        data.BannedWords.addBannedWordsToDic("admin");
+        using var trial = new Trial(data, Swordhand, 3);
+        foreach (var (name, isFine) in new[] { ("TheAdmin1", false), ("admin", false), ("Adam", true) })
+            Assert.Equal(isFine, trial.Ask<ResBase>(CS_GENERAL_CHANGE_USERNAME,
+                new Req_General_ChangeUserName { mUserNewName = name }) is not null);
+    }
+
+    [Fact]
     public void Whoever_signs_out_of_his_games_account_comes_back_as_a_guest()
     {
         string token = GamesAccount.NewToken(), games = GamesAccount.IdOf(token);
