@@ -6,6 +6,8 @@ namespace Brightmere.Game;
 /// <summary>What a package brings today. Closing it sends for the goods, which come by mail.</summary>
 public sealed class UIPopupShopMonthlyPackage : BasePopup
 {
+    const int InTheMail = 102185;
+
     Label _lblReceiveRuby = null!;
     int _shopID;
 
@@ -29,6 +31,7 @@ public sealed class UIPopupShopMonthlyPackage : BasePopup
             // there is more for today
             if (reply!.mRemainNextRecvTime == 0) { ShowRubies(reply.mAddRuby); return; }
             LobbyMgr.Inst.CountLetters(reply.mAddPostCount);
+            GameUIMgr.Inst.SystemMessageSmall(Words.Of(InTheMail));
         }
         // the goods wait for the next visit to the city when they couldn't be had
         base.OnClick_Exit();
