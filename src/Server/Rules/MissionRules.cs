@@ -27,10 +27,10 @@ static class MissionRules
         });
         book.On<Res_Mission_CheckComplete>(CS_MISSION_CHECK_COMPLETE, (visit, reply) =>
         {
-            // a mission whose day is over isn't news any more
+            // neither a mission whose day is over nor one that has paid already is news
             reply.mCompleteMissionList.AddRange(visit.Player.Progress.News.Where(id =>
                 visit.World.Goals.Find(id) is { } goal
-                    && visit.Player.StateOf(goal).Reward != MISSIONREWARDSTATE.ING));
+                    && visit.Player.StateOf(goal).Reward == MISSIONREWARDSTATE.ENABLE));
             visit.Player.Progress.News.Clear();
             return ERR_OK;
         });
