@@ -120,7 +120,7 @@ public sealed partial class UIPopupSet : BasePopup
     void StepEffects(float by)
     {
         _sliderEFM.Value += by;
-        AudioMgr.Inst.EFMPlay(SampleSound, ".wav", AudioMgr.Inst.EFMVolume);
+        AudioMgr.Inst.EFMPlay(SampleSound, ".wav", 1);
     }
 
     void OnToggle_SleepTimeout()

@@ -71,7 +71,7 @@ public sealed class UIStagePause : Component
     void ChangeEffects(float step)
     {
         _sliderEFM.Value += step;
-        AudioMgr.Inst.EFMPlay(Sample, ".wav", AudioMgr.Inst.EFMVolume);
+        AudioMgr.Inst.EFMPlay(Sample, ".wav", 1);
     }
 
     void OnToggle_SleepTimeout(bool val)
