@@ -49,5 +49,6 @@ public sealed class UISkillSlot : Component
         _parents.CheckSkillSlot(skillIndex, _skillType);
         _skillIndex = skillIndex;
         SetIcon();
+        AudioMgr.Inst.PlayOnScreen("equip");
     }
 }

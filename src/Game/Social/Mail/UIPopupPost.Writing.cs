@@ -147,6 +147,7 @@ public sealed partial class UIPopupPost
             && reply.mSendPostList.Count < chosen.Count) showPanelMakeMessage(_curFriendType);
         if (!NetModule.CheckResult(reply)) return;
         ShowCheck(OnItsWay);
+        AudioMgr.Inst.PlayOnScreen("mail");
         string full = string.Join(", ", Receivers.Select(friend => friend.UserInfo)
             .Where(friend => chosen.Except(reply!.mSendPostList).Contains(friend.mUserIdx))
             .Select(friend => friend.mNickname));
