@@ -114,6 +114,30 @@ public class AudioTests : EngineTest
     }
 
     [Fact]
+    public void Held_music_fades_away_and_comes_back_where_it_was()
+    {
+        Mixer.Open();
+        var louder = new short[4 * Rate];
+        for (int i = 0; i < louder.Length; i++) louder[i] = (short)(i / 10);
+        var music = Source(new("louder", new AudioTake(louder, 1, Rate)), loop: true, fade: .5f);
+        music.Play();
+        double before = Mixed(2)[^1];
+        Frames(20, .1f);
+        music.Pause();
+        float[] heard = Mixed(1);
+        Assert.Equal(before, heard[0], 2);
+        Assert.Equal(0, heard[^1]);
+        music.Resume();
+        heard = Mixed(1);
+        Assert.Equal(0, heard[0], 2);
+        Assert.Equal(before * 1.5, heard[^1], 2);
+        music.Pause();
+        music.Stop();
+        Mixed(1);
+        Assert.Equal(0, Mixer.Count);
+    }
+
+    [Fact]
     public void A_crowd_of_sounds_neither_distorts_nor_silences_music_and_heavy_blows()
     {
         Mixer.Open();

@@ -79,7 +79,7 @@ public sealed class AudioSource : Component
     {
         if (!IsPlaying) return;
         (offset, running) = (Position, false);
-        Mixer.Hold(voice, true);
+        Mixer.Hold(voice, Fade);
     }
 
     /// <summary>Goes on where Pause stopped it.</summary>
@@ -87,7 +87,7 @@ public sealed class AudioSource : Component
     {
         if (running || length == 0 || !CanPlay) return;
         (since, running) = (Clock.RealTime, true);
-        Mixer.Hold(voice, false);
+        Mixer.Release(voice, Fade);
     }
 
     protected override void OnDisable() => Stop();

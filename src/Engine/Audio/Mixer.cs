@@ -17,7 +17,7 @@ public static class Mixer
     {
         public AudioTake? Take;
         public int Life;
-        public double At, Step;
+        public double At, Step, HeldAt;
         public float Volume, Left, Right, NowLeft, NowRight;
         public float Fade, FadeStep;
         public bool Loop, Held;
@@ -102,7 +102,7 @@ public static class Mixer
             if (v.Take is null) return i;
             // What has played for a while has been heard: of two equals the older one goes.
             float worth = v.Audible * (v.FadeStep < 0 ? .1f : 1) * (float)(1 - .3 * v.At / v.Take.Frames);
-            if (v.Loop && v.FadeStep >= 0 || worth > lowest) continue;
+            if (v.Loop && (v.Held || v.FadeStep >= 0) || worth > lowest) continue;
             (least, lowest) = (i, worth);
         }
         return least;
@@ -110,7 +110,8 @@ public static class Mixer
 
     internal static void Stop(VoiceId id, float fade) => Change(id, fade, static (ref v, fade) =>
     {
-        if (v.Held || v.Take!.Samples is null) End(ref v); else v.FadeStep = -1 / (Math.Max(fade, Click) * Rate);
+        if (v.Held && v.Fade <= 0 || v.Take!.Samples is null) { End(ref v); return; }
+        (v.Held, v.FadeStep) = (false, -1 / (Math.Max(fade, Click) * Rate));
     });
     internal static void SetVolume(VoiceId id, float volume) =>
         Change(id, volume, static (ref v, volume) => v.Volume = volume);
@@ -118,8 +119,11 @@ public static class Mixer
         Change(id, pitch, static (ref v, pitch) => v.Step = (double)v.Take!.Rate / Rate * pitch);
     internal static void SetLoop(VoiceId id, bool loop) =>
         Change(id, 0, loop ? static (ref v, _) => v.Loop = true : static (ref v, _) => v.Loop = false);
-    internal static void Hold(VoiceId id, bool held) =>
-        Change(id, 0, held ? static (ref v, _) => v.Held = true : static (ref v, _) => v.Held = false);
+    /// <summary>It fades away, and later comes back from where it was held.</summary>
+    internal static void Hold(VoiceId id, float fade) => Change(id, fade, static (ref v, fade) =>
+        (v.Held, v.HeldAt, v.FadeStep) = (true, v.At, -1 / (Math.Max(fade, Click) * Rate)));
+    internal static void Release(VoiceId id, float fade) => Change(id, fade, static (ref v, fade) =>
+        (v.Held, v.FadeStep) = (false, 1 / (Math.Max(fade, Click) * Rate)));
 
     delegate void Edit(ref Voice voice, float value);
     static void Change(VoiceId id, float value, Edit edit)
@@ -161,7 +165,7 @@ public static class Mixer
     {
         var take = v.Take!;
         if (take.Failed) { End(ref v); return; }
-        if (v.Held || take.Samples is not { } samples) return;
+        if (v.Held && v.Fade <= 0 || take.Samples is not { } samples) return;
         int frames = samples.Length / take.Channels, count = stereo.Length / 2;
         float toLeft = v.Volume * v.Left, toRight = v.Volume * v.Right, turnLeft = (toLeft - v.NowLeft) / count,
             turnRight = (toRight - v.NowRight) / count;
@@ -183,7 +187,11 @@ public static class Mixer
             if (v.FadeStep != 0)
             {
                 v.Fade = Math.Min(1, v.Fade + v.FadeStep);
-                if (v.Fade <= 0) { End(ref v); return; }
+                if (v.Fade <= 0)
+                {
+                    if (v.Held) v.At = v.HeldAt; else End(ref v);
+                    return;
+                }
                 if (v.Fade >= 1) v.FadeStep = 0;
             }
             v.NowLeft += turnLeft;

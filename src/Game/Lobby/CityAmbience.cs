@@ -21,6 +21,10 @@ public sealed class CityAmbience : Component
         source.Play();
     }
 
-    // the player may move the slider at any time
-    protected override void OnUpdate() => source.Volume = AudioMgr.Inst.EFMVolume;
+    protected override void OnUpdate()
+    {
+        source.Volume = AudioMgr.Inst.EFMVolume; // the player may move the slider at any time
+        // a film plays somewhere else
+        if (MoviePlayer.IsPlay) source.Pause(); else source.Resume();
+    }
 }

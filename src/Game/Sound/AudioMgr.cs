@@ -153,9 +153,10 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     public void AwakeEFMPlay(AudioClip? clip, float volume)
     {
         if (clip is null) return;
-        var source = _eFMAudioSourceList.Count > 0 ? _eFMAudioSourceList[0] : AddSource();
+        var source = GetEFMAudioSource(clip); // one that is heard would be cut off
         (source.Clip, source.Volume) = (clip, 0);
         source.Play();
+        source.Stop();
     }
 
     public void PlayClipAtPoint(AudioClip? clip, Vector3 position, float volume)

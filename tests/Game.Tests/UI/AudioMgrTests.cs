@@ -30,7 +30,25 @@ public sealed class AudioMgrTests : GameTest
     public void Every_sound_finds_a_free_source()
     {
         for (int i = 0; i < 11; i++) Audio.EFMPlay("Sound/UI/coin", ".wav", 1);
-        Assert.Equal(11, Audio.Node.GetComponents().Count(source => source.IsPlaying));
+        Audio.AwakeEFMPlay(Resources.Load<AudioClip>("Sound/UI/gem"), 0); // cuts none off
+        Assert.Equal(11, Audio.Node.GetComponents()
+            .Count(source => source is { IsPlaying: true, Clip.Name: "coin" }));
+    }
+
+    [Fact]
+    public void A_city_is_quiet_while_a_film_plays()
+    {
+        var city = new Node("Ambience").AddComponent<CityAmbience>();
+        city.Sound = Resources.Load<AudioClip>("Sound/Ambience/lowgate");
+        Frames(2);
+        var air = city.Node.GetComponent<AudioSource>()!;
+        Assert.True(air.IsPlaying);
+        MoviePlayer.IsPlay = true;
+        Frames(1);
+        Assert.False(air.IsPlaying);
+        MoviePlayer.IsPlay = false;
+        Frames(1);
+        Assert.True(air.IsPlaying);
     }
 
     [Fact]
