@@ -183,6 +183,7 @@ public sealed partial class UIPopupFriends : BasePopup
                 removeFriend(friend);
         if (!NetModule.CheckResult(reply)) return;
         Player.FriendPoint = reply!.mRemainFP;
+        AudioMgr.Inst.PlayOnScreen("coin");
         foreach (var friend in friends) friend.IsSendGift = false;
         _dragPanelGameFriends.Refresh();
         ShowRest();
