@@ -31,15 +31,19 @@ static class CodeParts
 
     public static CodePart Of(MemberInfo member)
     {
-        if (!parts.TryGetValue(member, out var part))
-            parts.Add(member, part = member switch
-            {
-                MethodBase method => Read(method),
-                FieldInfo field => Initializer(field),
-                Type type => Describe(type),
-                _ => throw new InvalidOperationException($"{member} is no code")
-            });
-        return part;
+        // builds may run side by side, as those of the tests do
+        lock (parts)
+        {
+            if (!parts.TryGetValue(member, out var part))
+                parts.Add(member, part = member switch
+                {
+                    MethodBase method => Read(method),
+                    FieldInfo field => Initializer(field),
+                    Type type => Describe(type),
+                    _ => throw new InvalidOperationException($"{member} is no code")
+                });
+            return part;
+        }
     }
 
     static CodePart Read(MethodBase method)

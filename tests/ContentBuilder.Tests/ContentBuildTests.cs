@@ -83,6 +83,9 @@ public sealed class ContentBuildTests : IDisposable
     static readonly int[] times = [0];
     static Delegate Given(object value) => () => value;
 
+    static string Digest(Delegate code) =>
+        CodeDigest.Of(code, typeof(ContentBuildTests).GetMethod(nameof(Dispose))!).Digest;
+
     [Fact]
     public void A_digest_follows_what_code_calls_and_is_given()
     {
@@ -101,10 +104,11 @@ public sealed class ContentBuildTests : IDisposable
             Assert.Equal(Digest(one), Digest(one));
         }
         Assert.Equal(Digest(() => Seven()), Digest(() => Seven()));
-
-        static string Digest(Delegate code) =>
-            CodeDigest.Of(code, typeof(ContentBuildTests).GetMethod(nameof(Dispose))!).Digest;
     }
+
+    [Fact]
+    public void Builds_side_by_side_find_the_same_digests() =>
+        Assert.Single(Enumerable.Repeat(PlaceSteps.All[0].Make, 8).AsParallel().Select(Digest).Distinct());
 
     [Fact]
     public async Task A_kept_step_is_whole_or_not_there_while_others_forget_it()
