@@ -37,7 +37,7 @@ public sealed class UIPopupQuestClear : BasePopup
     /// <summary>Takes the quest's id.</summary>
     public override bool Init(object[] paramList)
     {
-        _isFakePage = false;
+        (_isFakePage, _isFilledOnce) = (false, true);
         if (DataMgr.Inst.GetQuestData((int)paramList[0]) is not { } row) return false;
         (_questData, _isLevelUp, _isRefused) = (row, false, false);
         _goQuestDesc.SetActive(true);
@@ -50,9 +50,6 @@ public sealed class UIPopupQuestClear : BasePopup
         if (Resources.Has<Film>(tale)) _tale = MoviePlayer.Open(Node.Parent!, tale, EndTale);
         return true;
     }
-
-    /// <summary>It tells what has happened, and that stays.</summary>
-    protected override bool Refresh() => true;
 
     void EndTale()
     {

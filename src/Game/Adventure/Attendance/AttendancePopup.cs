@@ -26,8 +26,7 @@ public abstract class AttendancePopup : BasePopup
     /// <summary>Lays the calendar out. False when there is none.</summary>
     protected bool Open(List<EventData> days)
     {
-        _isOnClick_Accept = false;
-        _isFakePage = false;
+        (_isFakePage, _isFilledOnce, _isOnClick_Accept) = (false, true, false);
         _playAudioClip = Node.GetComponent<PlayAudioClip>();
         if (_playAudioClip != null) _playAudioClip.Enabled = false;
         int next = _res_Event_GetAttendanceInfo.mNextAttendanceID;
@@ -50,9 +49,6 @@ public abstract class AttendancePopup : BasePopup
         _res_Event_GetAttendanceInfo = reply!;
         return true;
     }
-
-    /// <summary>It tells what has happened, and that stays.</summary>
-    protected override bool Refresh() => true;
 
     IEnumerator<Wait> processAccept()
     {

@@ -15,15 +15,12 @@ public sealed class UIPopupAutoEquip : BasePopup
     /// <summary>Takes the indices of what has come in. Refuses when none of it is better.</summary>
     public override bool Init(object[] paramList)
     {
-        _isFakePage = false;
+        (_isFakePage, _isFilledOnce) = (false, true);
         _newEquipItemIdxList = Best((List<long>?)paramList[0] ?? []);
         if (_newEquipItemIdxList.Count == 0) return false;
         onChangeNewEquipItem();
         return true;
     }
-
-    /// <summary>It tells what has happened, and that stays.</summary>
-    protected override bool Refresh() => true;
 
     /// <summary>The new pieces with which the hero is stronger than in what he wears, one for each part
     /// of the body at most.</summary>

@@ -20,7 +20,7 @@ public sealed class UIPopupItemAutoChange : BasePopup
     /// Refuses when nothing changes.</summary>
     public override bool Init(object[] paramList)
     {
-        _isFakePage = false;
+        (_isFakePage, _isFilledOnce) = (false, true);
         (_prevOffence, _prevDefence, _prevLife) =
             (Hero.GetAttackPower(false, false, false), Hero.GetBaseArmorPower(false, false, false), Hero.GetLife());
         var pieces = paramList is [var chosen, ..] ? ((List<long>?)chosen ?? []).Select(Bag.GetEquipItemByItemIdx)
@@ -34,9 +34,6 @@ public sealed class UIPopupItemAutoChange : BasePopup
         _lifeInfo.InitWithComparisonDiffInfo(ABILITY.INC_LIFE, _prevLife, Hero.GetLife());
         return true;
     }
-
-    /// <summary>Opening it did something, which isn't done twice.</summary>
-    protected override bool Refresh() => true;
 
     /// <summary>False when nothing has changed, and the player knows why. Where a piece stays,
     /// the icon shows only the part.</summary>

@@ -12,13 +12,10 @@ public sealed class UIPopupEquipItemSuccess : BasePopup
     /// <summary>Takes the id of the text.</summary>
     public override bool Init(object[] paramList)
     {
-        _isFakePage = false;
+        (_isFakePage, _isFilledOnce) = (false, true);
         if (_effSortBehavior != null) _effSortBehavior.SetDirty();
         _lblSuccess.Write(Words.Of((int)paramList[0]));
         if (_effSuccess != null) _effSuccess.Play(OnClick_Exit);
         return true;
     }
-
-    /// <summary>It tells what has happened, and that stays.</summary>
-    protected override bool Refresh() => true;
 }

@@ -17,15 +17,12 @@ public sealed class UIArenaSearching : BasePopup
     public override bool Init(object[] paramList)
     {
         if (paramList is not [PVPTYPE type, ..]) return false;
-        (_isFakePage, _pvpType) = (false, type);
+        (_isFakePage, _isFilledOnce, _pvpType) = (false, true, type);
         SearchingLabel.Text = Words.Of(Searching);
         if (_pvpType == PVPTYPE.PERSONAL) StartRoutine(Search());
         else CallLater(nameof(Close), 0);
         return true;
     }
-
-    /// <summary>Opening it did something, which isn't done twice.</summary>
-    protected override bool Refresh() => true;
 
     IEnumerator<Wait> Search()
     {

@@ -31,7 +31,8 @@ public sealed class UIArenaSingleReady : BasePopup
     public override bool Init(object[] paramList)
     {
         if (paramList is not [RankingInfo own, null or PVPPresetInfo, int plus, float multiply]) return false;
-        (_isFakePage, _isIgnoreBackKey, _isOnClick_StartFight) = (false, true, false);
+        (_isFakePage, _isFilledOnce, _isIgnoreBackKey) = (false, true, true);
+        _isOnClick_StartFight = false;
         (_myRankingInfo, _browsingUserIdx) = (own, Nobody);
         leave.SetActive(false);
         _myCharacter.InitByPreset(Game.UserInfo.Loadout);
@@ -43,9 +44,6 @@ public sealed class UIArenaSingleReady : BasePopup
         CallRepeating(nameof(invokeCountDown), _countDownInterval, _countDownInterval);
         return true;
     }
-
-    /// <summary>Opening it did something, which isn't done twice.</summary>
-    protected override bool Refresh() => true;
 
     /// <summary>Without an opponent from the server one is made up.</summary>
     void updateSearchingInfo(PVPPresetInfo? enemy, int plus, float multiply)

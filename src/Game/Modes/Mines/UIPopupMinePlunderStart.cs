@@ -16,7 +16,7 @@ public sealed class UIPopupMinePlunderStart : BasePopup
 
     public override bool Init(object[] paramList)
     {
-        (_isFakePage, _isIgnoreBackKey) = (false, true);
+        (_isFakePage, _isFilledOnce, _isIgnoreBackKey) = (false, true, true);
         var (target, chance) = ((PlunderMineInfo)paramList[0], (long)paramList[1]);
         var start = NetModule.Mine_PlunderStart(chance, target.mMineIdx);
         if (!NetModule.CheckResult(start)) return false;
@@ -43,9 +43,6 @@ public sealed class UIPopupMinePlunderStart : BasePopup
         CallRepeating(nameof(invokeCountDown), countDownInterval, countDownInterval);
         return true;
     }
-
-    /// <summary>Opening it did something, which isn't done twice.</summary>
-    protected override bool Refresh() => true;
 
     static void Show(int hero, string who, Label className, Label name) => (className.Text, name.Text) =
         (Words.Of(DataMgr.Inst.GetPCData(hero)?.StringIndex ?? 0), who);

@@ -23,7 +23,7 @@ public sealed class UICorpsBattleReward : BasePopup
     /// <summary>Takes the warband's row, and the battle's number at the server.</summary>
     public override bool Init(object[] paramList)
     {
-        _isFakePage = false;
+        (_isFakePage, _isFilledOnce) = (false, true);
         var (row, battle) = ((int)paramList[0], (long)paramList[1]);
         if (DataMgr.Inst.GetCorpsBattleData(row) is not { } band) return false;
         var reply = NetModule.CorpsBattle_RewardGame(battle);
@@ -42,9 +42,6 @@ public sealed class UICorpsBattleReward : BasePopup
         Warband.ShowCompany(partyList, reply.mlistAttendUser, band);
         return true;
     }
-
-    /// <summary>Opening it did something, which isn't done twice.</summary>
-    protected override bool Refresh() => true;
 
     public override void OnClick_Exit()
     {

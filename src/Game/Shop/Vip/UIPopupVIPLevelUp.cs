@@ -11,13 +11,10 @@ public sealed class UIPopupVIPLevelUp : BasePopup
     /// <summary>Takes the rank before and the one now.</summary>
     public override bool Init(object[] paramList)
     {
-        _isFakePage = false;
+        (_isFakePage, _isFilledOnce) = (false, true);
         (_curLevel, _upLevel) = ((int)paramList[0] + 1, (int)paramList[1]);
         return refreshVIPLevel(_curLevel);
     }
-
-    /// <summary>It tells what has happened, and that stays.</summary>
-    protected override bool Refresh() => true;
 
     bool refreshVIPLevel(int vipLevel)
     {

@@ -30,6 +30,9 @@ public abstract class BasePopup : Component
     protected bool _isIgnoreBackKey;
     /// <summary>Darkens what lies behind; without it the ground only holds touches off.</summary>
     protected bool _isShowBackImage = true;
+    /// <summary>Its Init does something that isn't done twice, or tells what has just happened:
+    /// back on top it stays as it was.</summary>
+    protected bool _isFilledOnce;
 
     /// <summary>What plays instead of the city's music, and what the top menu shows beside gold and rubies. Of several
     /// open popups that have something of their own the highest counts.</summary>
@@ -99,7 +102,7 @@ public abstract class BasePopup : Component
         WasCovered = false;
         if (_filledAt == NetModule.NET().mSequenceID_Request) return;
         var lists = Node.GetComponentsInChildren<ScrollView>().ConvertAll(list => (list, list.Node.LocalPosition));
-        if (!Refresh()) { LobbyMgr.Inst.CloseUIPopup(this); return; }
+        if (!_isFilledOnce && !Refresh()) { LobbyMgr.Inst.CloseUIPopup(this); return; }
         foreach (var (list, place) in lists) list.ReturnTo(place);
         foreach (var child in _childInnerPopupList.ToArray()) child.CatchUp();
         _filledAt = NetModule.NET().mSequenceID_Request;
@@ -107,8 +110,7 @@ public abstract class BasePopup : Component
 
     /// <summary>
     /// Shows what is true now, with the same tab and choice; false when there is nothing left to show. As a rule
-    /// Init does it, and the player's tabs are tapped again. Popups override it that hold a choice of another kind,
-    /// or whose Init does more than show.
+    /// Init does it, and the player's tabs are tapped again. Popups override it that hold a choice of another kind.
     /// </summary>
     protected virtual bool Refresh()
     {
