@@ -16,7 +16,7 @@ public class Button : Sprite
     float shine;
 
     /// <summary>Tints the caption, and a button that has no art for it, while it can't be pressed.</summary>
-    public Color DisabledColor { get; set; } = new(.5f, .5f, .55f);
+    public static readonly Color DisabledColor = new(.5f, .5f, .55f);
     /// <summary>How far it sinks when pressed; 0 for things that stay where they are.</summary>
     public float Sinks { get; set; } = 1;
     /// <summary>The sound of a tap; none for silence.</summary>

@@ -16,7 +16,6 @@ public class DropDown : Button
     public float RowHeight { get; set; } = 44;
     /// <summary>The style of the button that each line is.</summary>
     public string RowStyle { get; set; } = "row";
-    [Names("sprite")] public string ListArt { get; set; } = "panel_card";
 
     /// <summary>Raised with the chosen text, also when code chooses.</summary>
     public Callbacks Changed { get; } = new();
@@ -84,7 +83,7 @@ public class DropDown : Button
         (away.Sound, away.Depth) = ("", -1);
         away.Clicked.Add(Close);
         var ground = new Node("Ground", list).AddComponent<Sprite>();
-        (ground.Art, ground.Width, ground.Height) = (ListArt, size.X, height);
+        (ground.Art, ground.Width, ground.Height) = ("panel_card", size.X, height);
         ground.Node.AddComponent<TouchArea>();
         for (int i = 0; i < items.Count; i++)
         {

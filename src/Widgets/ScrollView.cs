@@ -12,6 +12,8 @@ public enum ScrollWay { Vertical, Horizontal, Both }
 public class ScrollView : Component
 {
     public const int NoDrag = -10;
+    /// <summary>Units that a step of the mouse wheel moves.</summary>
+    public const float WheelStep = 90;
     const float Friction = 3.2f, StopSpeed = 12, CaughtSpeed = 150, SpringSeconds = .14f, FastestFling = 6000;
 
     Panel? panel;
@@ -28,10 +30,6 @@ public class ScrollView : Component
     public Pivot ContentPivot { get; set; } = Pivot.TopLeft;
     /// <summary>Content that fits can't be dragged.</summary>
     public bool DisableDragIfFits { get; set; } = true;
-    /// <summary>Comes back to the content's ends.</summary>
-    public bool Restrict { get; set; } = true;
-    /// <summary>Units that a step of the mouse wheel moves.</summary>
-    public float WheelStep { get; set; } = 90;
     public bool CanDrag { get; set; } = true;
     public ScrollBar? HorizontalBar { get; set; }
     public ScrollBar? VerticalBar { get; set; }
@@ -112,7 +110,7 @@ public class ScrollView : Component
         if (Node.LocalPosition == localPosition || !Node.ActiveInHierarchy) return;
         MoveRelative(localPosition - Node.LocalPosition);
         ContentMayHaveChanged();
-        if (Restrict) RestrictWithinBounds(instant: true);
+        RestrictWithinBounds(instant: true);
     }
 
     /// <summary>Shows a part of the content: 0 is the left or upper end, 1 the right or lower one.</summary>
@@ -133,7 +131,7 @@ public class ScrollView : Component
         ContentMayHaveChanged();
         RefreshShouldMove();
         SetDragAmount(0, 0, true);
-        if (Restrict) RestrictWithinBounds(instant: true);
+        RestrictWithinBounds(instant: true);
     }
 
     /// <summary>Sizes and lengths of the view: its lower left and upper right corners in the panel's space,
@@ -238,7 +236,7 @@ public class ScrollView : Component
         }
         if (sinceMove > .08f || DragId == NoDrag) speed = Vector2.Zero;
         DragId = NoDrag;
-        if (Restrict) RestrictWithinBounds(instant: false);
+        RestrictWithinBounds(instant: false);
         UpdateScrollbars(false);
         return false;
     }
@@ -255,7 +253,7 @@ public class ScrollView : Component
         if (!CanMoveVertically) way.Y = 0;
         if (way == Vector2.Zero) return;
         // beyond its ends the content follows ever more slowly
-        var excess = Restrict ? Excess() : Vector2.Zero;
+        var excess = Excess();
         if (excess.X * way.X < 0) way.X *= Slack(excess.X);
         if (excess.Y * way.Y < 0) way.Y *= Slack(excess.Y);
         float step = MathF.Max(Clock.SmoothDelta, .001f);
@@ -286,9 +284,8 @@ public class ScrollView : Component
         // never past an end
         var moved = to - Position;
         var (room, done) = (Room(), Scrolled());
-        if (Restrict)
-            moved = new(Math.Clamp(moved.X, MathF.Min(0, done.X - room.X), MathF.Max(0, done.X)),
-                Math.Clamp(moved.Y, MathF.Min(0, -done.Y), MathF.Max(0, room.Y - done.Y)));
+        moved = new(Math.Clamp(moved.X, MathF.Min(0, done.X - room.X), MathF.Max(0, done.X)),
+            Math.Clamp(moved.Y, MathF.Min(0, -done.Y), MathF.Max(0, room.Y - done.Y)));
         SpringTo(Position + moved);
     }
 
@@ -323,7 +320,7 @@ public class ScrollView : Component
     void Slow(float step)
     {
         speed *= MathF.Exp(-Friction * step);
-        var excess = Restrict ? Excess() : Vector2.Zero;
+        var excess = Excess();
         bool landed = false;
         for (int axis = 0; axis < 2; axis++)
         {
@@ -334,7 +331,7 @@ public class ScrollView : Component
             speed[axis] = 0;
             landed = true;
         }
-        if (landed && Restrict) RestrictWithinBounds(instant: false);
+        if (landed) RestrictWithinBounds(instant: false);
     }
 
     protected override void OnDisable()

@@ -9,6 +9,9 @@ public enum TextFilter { None, Digits, Number, Name }
 /// <summary>Text to type: any script, with a caret, a selection and the clipboard. Enter submits.</summary>
 public class TextInput : Sprite, ITranslated
 {
+    const float Padding = 14;
+    static readonly Color placeholderColor = new(.52f, .57f, .72f), selectionColor = new(.21f, .45f, .85f, .6f);
+
     string value = "", placeholder = "";
     int placeholderId, caret, anchor;
     float scrolled, blink;
@@ -25,13 +28,8 @@ public class TextInput : Sprite, ITranslated
     /// <summary>The most lines into which long texts break; 0 for any number.</summary>
     public int MaxLines { get; set; } = 1;
     public TextFilter Filter { get; set; }
-    /// <summary>Decides about each typed character; set by code for rules of its own.</summary>
-    public Func<Rune, bool>? Accepts { get; set; }
     public float FontSize { get => style.Size; set { style = style with { Size = value }; Remake(); } }
     public Color TextColor { get => style.Top; set { style = style.In(value); Remake(); } }
-    public Color PlaceholderColor { get; set; } = new(.52f, .57f, .72f);
-    public Color SelectionColor { get; set; } = new(.21f, .45f, .85f, .6f);
-    public float Padding { get; set; } = 14;
     public bool Interactive { get; set; } = true;
 
     /// <summary>Raised with the text after each change, also those by code. A handler may set the text;
@@ -84,7 +82,7 @@ public class TextInput : Sprite, ITranslated
         return starts.Length > MaxLength ? text[..starts[MaxLength]] : text;
     }
 
-    bool Allows(Rune rune) => (Accepts is null || Accepts(rune)) && !Rune.IsControl(rune) && Filter switch
+    bool Allows(Rune rune) => !Rune.IsControl(rune) && Filter switch
     {
         TextFilter.Digits => rune.Value is >= '0' and <= '9',
         TextFilter.Number => rune.Value is >= '0' and <= '9' or '.' or ',' or '-',
@@ -242,7 +240,7 @@ public class TextInput : Sprite, ITranslated
         var before = canvas.Narrow(room with { X = room.X - 1, Width = room.Width + 2 });
         if (value.Length == 0)
         {
-            hint ??= TextLayout.Create(placeholder, style.In(PlaceholderColor),
+            hint ??= TextLayout.Create(placeholder, style.In(placeholderColor),
                 new(room.Width, room.Height, 1, false, true), codes: false);
             canvas.Draw(hint, room.X, y, color);
         }
@@ -256,7 +254,7 @@ public class TextInput : Sprite, ITranslated
                 float from = Layout.CaretAt(Math.Max(first, start)).X;
                 float to = last >= end ? Layout.EndOfLine(i) : Layout.CaretAt(last).X;
                 canvas.Fill(new(room.X - scrolled + from, y + i * Layout.LineHeight, to - from, Layout.LineHeight),
-                    SelectionColor * color);
+                    selectionColor * color);
             }
         }
         canvas.Draw(Layout, room.X - scrolled, y, color);

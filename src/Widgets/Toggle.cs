@@ -18,8 +18,6 @@ public class Toggle : Button
     public Node? Mark { get; set; }
     /// <summary>Toggles with the same name in a panel switch each other off.</summary>
     public string Group { get; set; } = "";
-    /// <summary>A tap on the chosen one of a group switches it off.</summary>
-    public bool MayBeNone { get; set; }
 
     /// <summary>Raised with the new state, also when code sets it.</summary>
     public Callbacks Changed { get; } = new();
@@ -62,7 +60,7 @@ public class Toggle : Button
     protected override void OnClick()
     {
         if (!Interactive) return;
-        if (!value || Group.Length == 0 || MayBeNone) Value = !value;
+        if (!value || Group.Length == 0) Value = !value;
         base.OnClick();
     }
 

@@ -54,27 +54,3 @@ public class TweenAlpha : Tween<float, TweenAlpha>
     public override void StartFromHere() { if (Element is { } e) From = e.Alpha; }
     protected override void Apply(float share) { if (Element is { } e) e.Alpha = From + (To - From) * share; }
 }
-
-public class TweenColor : Tween<Color, TweenColor>
-{
-    public TweenColor() => From = To = Color.White;
-    public override void StartFromHere() { if (Node.GetComponent<Widget>() is { } w) From = w.Color; }
-    protected override void Apply(float share)
-    {
-        if (Node.GetComponent<Widget>() is { } w) w.Color = Color.Lerp(From, To, share);
-    }
-}
-
-/// <summary>Changes the width and height of the object's widget.</summary>
-public class TweenSize : Tween<Vector2, TweenSize>
-{
-    public override void StartFromHere() { if (Node.GetComponent<Widget>() is { } w) From = new(w.Width, w.Height); }
-    protected override void Apply(float share)
-    {
-        if (Node.GetComponent<Widget>() is { } w)
-        {
-            var size = Vector2.Lerp(From, To, share);
-            (w.Width, w.Height) = (size.X, size.Y);
-        }
-    }
-}

@@ -53,7 +53,7 @@ public sealed class ScrollTests : WidgetTest
         Finger(0, 0, false);
         Input.Scroll(1);
         Frames(90);
-        Assert.Equal(700 - view.WheelStep, Scrolled, 1f);
+        Assert.Equal(700 - ScrollView.WheelStep, Scrolled, 1f);
         Input.Scroll(100);
         Frames(120);
         Assert.Equal(0, Scrolled, .5f);

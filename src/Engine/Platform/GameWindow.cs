@@ -28,7 +28,7 @@ public static unsafe class GameWindow
     public static bool StaysOn { get; set; }
 
     /// <summary>Opens the window; false, with a line in the log, when there is no screen to open it on.</summary>
-    public static bool Open(string title, int width = 1280, int height = 720)
+    public static bool Open(string title)
     {
         if (!XServer.Open()) { Log.Error("The game's window can't be opened: there is no screen."); return false; }
         Raylib.SetTraceLogCallback(&Trace);
@@ -36,7 +36,7 @@ public static unsafe class GameWindow
         // else the library itself waits while the window is minimised, and the game never hears of it
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Gpu.SpareCore();
-        Raylib.InitWindow(width, height, title);
+        Raylib.InitWindow(Screen.Width, Screen.Height, title);
         if (!Raylib.IsWindowReady())
         {
             Log.Error("The game's window can't be opened: the screen has no OpenGL 3.3.");

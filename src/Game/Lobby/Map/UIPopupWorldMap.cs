@@ -20,7 +20,7 @@ public sealed class UIPopupWorldMap : BasePopup
         _name.ChangeStringID(Title);
         for (int hour = 0; hour < _areaList.Length; hour++) _areaList[hour].SetUp((byte)hour);
         for (int region = 0; region < _regionList.Length; region++)
-            _regionList[region].Color = Furthest(region) is null ? _regionList[region].DisabledColor : Color.White;
+            _regionList[region].Color = Furthest(region) is null ? Button.DisabledColor : Color.White;
         return true;
     }
 
