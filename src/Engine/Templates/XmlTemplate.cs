@@ -14,8 +14,9 @@ namespace Brightmere.Engine;
 /// ref="_lblTitle" puts the object into this field of the nearest component around it that has it
 /// on-click="OnClick_OK" or "UIPopupBag.OnClick_Tab(2)" calls a method of the nearest component around it that has it
 ///   target="#name"                                               another object of this template
-/// style="title" takes the attributes of that style, or of several, from UI/styles.xml The element Use puts another
-/// template in its place (template="UI/Controls/UIIcon"); the element Template is a pattern for a field.
+/// style="title" takes the attributes of that style, or of several, from UI/styles.xml
+/// The element Use puts another template in its place (template="UI/Controls/Item/itm_item"); the element Template
+/// is a pattern for a field.
 /// </summary>
 public sealed class XmlTemplate : Template
 {

@@ -15,8 +15,8 @@ public sealed class Show(string name)
     public Action<System.Numerics.Vector2>? Drag { get; set; }
 }
 
-/// <summary>All things that "--show" opens alone. Whoever adds a screen, figure,
-/// place or effect registers it here by Add.</summary>
+/// <summary>All things that "--show" opens alone. Screens, figures, places, effects and sounds are among them as soon
+/// as there are such files; anything else is registered here by Add.</summary>
 public static class Showcase
 {
     static readonly SortedDictionary<string, Action<Show>> openers = new(StringComparer.OrdinalIgnoreCase);

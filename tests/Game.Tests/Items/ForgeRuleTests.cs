@@ -1,4 +1,3 @@
-using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
 

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Brightmere.Engine;
 using Brightmere.GameData;
-using Brightmere.Rules;
 using quorvane_netmodule;
 using Brightmere.Widgets;
 

@@ -1,4 +1,3 @@
-using Brightmere.Engine;
 using Brightmere.GameData;
 using quorvane_netmodule;
 
