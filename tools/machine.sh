@@ -14,11 +14,11 @@ fonts=(fonts-noto-core fonts-noto-cjk)
 
 missing() {
     command -v dpkg >/dev/null || return 0
-    # looking for the files takes no time at all, asking dpkg does
+    # looking for the files takes no time at all, asking dpkg does; a removed package leaves its .list behind
     local package known=/var/lib/dpkg/info architecture=amd64
     [ "$HOSTTYPE" = aarch64 ] && architecture=arm64
     for package in "$@"; do
-        [ -e "$known/$package.list" ] || [ -e "$known/$package:$architecture.list" ] || echo "$package"
+        [ -e "$known/$package.md5sums" ] || [ -e "$known/$package:$architecture.md5sums" ] || echo "$package"
     done
 }
 
