@@ -220,7 +220,8 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
 
     void PlayJingle(BGM_TYPE type)
     {
-        if (ListBackgroundAudio is not { } music) return;
+        // asked for again, it must not end the waltz that has followed it
+        if (type == _curBGMType || ListBackgroundAudio is not { } music) return;
         if (music.FindBGAudioClip(BgAudioSource.Clip, type, _region, false) is not { } entry)
         {
             Log.Info($"##[Info][BGMPlay]Is Not Exist : {type}");

@@ -146,6 +146,7 @@ public sealed class AudioMgrTests : GameTest
         Audio.BGMPlay(BGM_TYPE.Ingame);
         Audio.BGMPlayBattleSuccess();
         Frames(2);
+        Audio.BGMPlayBattleSuccess();
         Assert.Equal((0, "inn"), (Tunes(), Playing));
         Assert.Equal(heard, Audio.BgAudioSource.Time, .1);
     }
