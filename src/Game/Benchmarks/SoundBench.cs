@@ -16,7 +16,7 @@ static class SoundBench
     const int Landing = 3, Music = 4, Bearing = 25, Fighting = 20;
     const int Longest = 400, Fall = 10, Crowd = 10;
     /// <summary>Seconds after a boss's last blow in which something must begin to sound again and again.</summary>
-    const float Hush = 4;
+    const float Hush = 3.5f;
 
     static readonly float[] piece = new float[Mixer.Rate / FrameRate * 2];
     /// <summary>What began in this frame.</summary>

@@ -135,6 +135,7 @@ public sealed partial class StageMgr
         if (_isResult) yield break;
         _isResult = true;
         InGameUIHandler.Inst.ForceSetStageCombo();
+        if (!Game.Mode.HasWinner) AudioMgr.Inst.BGMPlayBattleSuccess();
         // the move runs on real time, whatever slow motion there is
         double shown = Clock.RealTime + StageActionCamera(victoryPC.Node, STAGE_ACTION_CAMERA_TYPE.LastDamage);
         while (Clock.RealTime < shown) yield return Wait.Frame;
