@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 /// <summary>The result of a raid, won or lost: what is left of the warband, and who has beaten most of it.</summary>
 public sealed class UIResultCorpsBattle : StageResult<Res_CorpsBattle_EndGame>
 {
-    const int SentHome = 112121;
+    const int SentHome = 112121, RaidersRemain = 112122;
     const float ShowsExperience = 2;
 
     UIDraggableRecyclePanel _dragPanel_CharList = null!;
@@ -36,7 +36,7 @@ public sealed class UIResultCorpsBattle : StageResult<Res_CorpsBattle_EndGame>
         int gold = answer.mChangeGold - Player.Gold;
         Player.Gold = answer.mChangeGold;
         int left = Math.Max(0, answer.mRemainNPCCnt);
-        _resultTitle.Text = Words.Of(left == 0 ? SentHome : SentHome + 1);
+        _resultTitle.Text = Words.Of(left == 0 ? SentHome : RaidersRemain);
         _lblCorpsName.Text = Warband.Title(band);
         _progressRate.Value = Math.Min(1, (float)left / band.MonsterNumber);
         _lblProgressRate.Text = $"{left}/{band.MonsterNumber}";
