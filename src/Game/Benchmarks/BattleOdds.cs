@@ -14,16 +14,16 @@ sealed class BattleOdds(DataMgr data, string content)
     /// <summary>How many foes attack at once, and how often each hits.</summary>
     const float Attackers = 3, WoundsASecond = 0.084f;
     const float Walking = 30;
-    /// <summary>A boss hits more often than others; what leads a crowd is seen coming.</summary>
-    const float Close = 2.1f;
     /// <summary>At dusk and by night more of them have something besides their blows.</summary>
     const float Later = 1.17f;
     /// <summary>So many levels after the first, half of what hits a beginner is held off by skills.</summary>
     const float Learning = 6;
-    /// <summary>How often the last boss of each region hits by day, dusk and night: whose great attacks are harder to
-    /// evade hits more. It takes longer to learn them.</summary>
+    /// <summary>How often the first boss of each region hits by day, dusk and night, and the last: whose great attacks
+    /// are harder to evade hits more. It takes longer to learn those of the last.</summary>
+    static readonly float[][] firstBosses =
+        [[2.7f, 3, 1.2f], [1.9f, 1.2f, 1.4f], [2.7f, 1.5f, 2], [2.5f, 1.2f, 1.1f], [2.9f, 1.2f, 2]];
     static readonly float[][] lastBosses =
-        [[1.5f, 1.1f, 1], [1.5f, 2, 1.7f], [1.6f, 1.9f, 1.4f], [2.7f, 2.2f, 1.9f], [1.9f, 2.4f, 1.6f]];
+        [[1.9f, 0.9f, 1.1f], [1.3f, 1.5f, 1.6f], [1.6f, 1.5f, 1.4f], [2.8f, 1.8f, 2.2f], [2.3f, 2.4f, 1.4f]];
     const float LearningLast = 15;
     const int Samples = 20;
 
@@ -39,13 +39,13 @@ sealed class BattleOdds(DataMgr data, string content)
     /// among them.</summary>
     static float Exposed(CHARACTERCLASS who) => who switch
     {
-        CHARACTERCLASS.PHAEDRA => 0.75f,
+        CHARACTERCLASS.PHAEDRA => 0.8f,
         CHARACTERCLASS.REAPER => 1.05f,
         _ => 1
     };
 
     /// <summary>Monsters of a kind that wait in a stage, and how often they hit, against those of a crowd.</summary>
-    sealed record Foe(CharacterProperty Kind, int Count, float Hits, bool IsLast);
+    sealed record Foe(CharacterProperty Kind, int Count, float Hits);
 
     readonly Dictionary<string, Foe[]> foes = [];
 
@@ -59,8 +59,7 @@ sealed class BattleOdds(DataMgr data, string content)
             .SelectMany(list => list.Split(','))
             .Select(mob => int.Parse(mob.Trim().Split(' ')[0], CultureInfo.InvariantCulture)).CountBy(kind => kind)
             .Select(group => (Row: data.GetNPCData(group.Key + level)!, Count: group.Value))
-            .Select(group => new Foe(new(group.Row, data), group.Count, HitsOf(group.Row),
-                group.Row.CharacterGrade == CHARACTERGRADE.BOSS));
+            .Select(group => new Foe(new(group.Row, data), group.Count, HitsOf(group.Row)));
         var lair = rooms.Descendants().Select(node => (string?)node.Attribute("_stageTemplateName"))
             .OfType<string>().SelectMany(FoesOf);
         return foes[template] = [.. here, .. lair];
@@ -68,12 +67,14 @@ sealed class BattleOdds(DataMgr data, string content)
 
     float HitsOf(NPCData foe) => foe.CharacterGrade switch
     {
-        CHARACTERGRADE.BOSS =>
-            lastBosses[Ids.NpcRegion(foe.Index) - 1][foe.Level < dusk ? 0 : foe.Level < night ? 1 : 2],
-        CHARACTERGRADE.ACE => Close,
+        CHARACTERGRADE.BOSS => lastBosses[Ids.NpcRegion(foe.Index) - 1][HourOf(foe)],
+        CHARACTERGRADE.ACE => firstBosses[Ids.NpcRegion(foe.Index) - 1][HourOf(foe)],
+        // what leads a crowd is seen coming
         CHARACTERGRADE.ELITE => 0,
         _ => 1
     };
+
+    int HourOf(NPCData foe) => foe.Level < dusk ? 0 : foe.Level < night ? 1 : 2;
 
     float Blow(CharacterProperty attacker, CharacterProperty victim)
     {
@@ -96,9 +97,9 @@ sealed class BattleOdds(DataMgr data, string content)
             seconds += busy;
             wounds += busy * Math.Min(foe.Count, Attackers) * Blow(foe.Kind, self) * WoundsASecond * foe.Hits
                 * Exposed(self.CharClass)
-                * (foe.IsLast ? 1 + LearningLast / self.Level
+                * (foe.Kind.Grade == CHARACTERGRADE.BOSS ? 1 + LearningLast / self.Level
                     : (1 + Learning / self.Level) * (foe.Kind.Level < dusk ? 1 : Later)
-                        * (foe.Hits == Close ? 1 : Math.Max(1, (float)foe.Kind.Level / self.Level)));
+                        * (foe.Kind.IsBoss ? 1 : Math.Max(1, (float)foe.Kind.Level / self.Level)));
         }
         return (seconds, wounds / (self.GetLife() + seconds * self.GetLifePerSec()));
     }
