@@ -16,6 +16,8 @@ static class BalanceBench
 {
     /// <summary>Who sees nothing new for so many days in a row has met a wall.</summary>
     const int Wall = 2;
+    /// <summary>How many of the places that kept him waiting longest are named.</summary>
+    const int Named = 3;
 
     public static bool Run(string luck, string content)
     {
@@ -58,6 +60,7 @@ static class BalanceBench
         var bosses = data._spotDataTable.Where(spot => spot.SpotType == SPOTTYPE.BOSS).ToList();
         var fallen = new List<string>();
         var latest = new Dictionary<string, int>();
+        var waits = new Dictionary<SpotData, int>();
         for (int day = 1; day <= AveragePlayer.Month; day++)
         {
             long[] before = [life.Ledger.Gained(0), life.Ledger.Spent(0), life.Ledger.Gained(1), life.Ledger.Spent(1)];
@@ -76,17 +79,22 @@ static class BalanceBench
                 + $"{life.Ledger.Gained(0) - before[0],9} {life.Ledger.Spent(0) - before[1],9} {purse.Gold,9} "
                 + $"{life.Ledger.Gained(1) - before[2],7} {life.Ledger.Spent(1) - before[3],5} "
                 + $"{purse.Ruby,5} {purse.Topaz,5} {life.Ring.Place,4} {life.Ring.Lead,5} {life.DreamPlace,4}  {news}");
+            foreach (var place in player.Journey.Spots.Where(place => place.mClearLevel == 0))
+                if (data.GetSpotData(place.mSpotID) is { SpotType: not SPOTTYPE.SUB } spot)
+                    waits[spot] = waits.GetValueOrDefault(spot) + 1;
             foreach (var spot in bosses.Where(spot => player.Journey.Spot(spot.Index)?.mClearLevel > 0).ToList())
             {
                 bosses.Remove(spot);
-                string boss = data.GetStageData(spot.MainStageIndex)!.Template_Name;
-                fallen.Add($"  {boss,-20} day {day,2}, try {tries[spot.MainStageIndex]}");
+                fallen.Add($"  {Stage(spot),-20} day {day,2}, try {tries[spot.MainStageIndex]}");
             }
         }
         Console.WriteLine("  last day with new "
             + string.Join(", ", latest.Select(kind => $"{kind.Key}: {kind.Value}")));
         Console.WriteLine("  last bosses of the regions");
         foreach (string boss in fallen) Console.WriteLine("  " + boss);
+        Console.WriteLine("  days that he waited longest before a place of the road");
+        foreach (var (spot, days) in waits.OrderByDescending(wait => wait.Value).Take(Named))
+            Console.WriteLine($"    {Stage(spot),-20} {days}");
         Console.WriteLine("  days that weekly and monthly missions took");
         foreach (var (mission, days) in life.Missions)
         {
@@ -95,5 +103,7 @@ static class BalanceBench
         }
         life.Ledger.Print();
         return (idle, longest);
+
+        string Stage(SpotData spot) => data.GetStageData(spot.MainStageIndex)!.Template_Name;
     }
 }
