@@ -116,7 +116,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
             var (role, (life, blows)) = (roles[monster.Role], strength.Of(monster, level));
             float bears = life * role.Number("life") * Hold(role) / Hold(roles["Pack"]);
             // a boss is easier to evade than many
-            return band.Count * bears * blows * role.Number("attack") * (monster.IsBoss ? 0.6f : 1);
+            return band.Count * bears * blows * role.Number("attack") * (monster.IsBoss ? 0.7f : 1);
         });
 
         static float Hold(SheetRow role) => 1 + role.Number("armour") / 2;
