@@ -99,7 +99,7 @@ public sealed partial class StageMgr
         }
         StageRoomMgr?.AllDespawn();
         BattleEnd();
-        AudioMgr.Inst.BGMStop(); // the last fall is heard alone
+        if (!_isResult) AudioMgr.Inst.BGMStop(); // the last fall is heard alone
         VictoryNote.Write(won: true);
     }
 
