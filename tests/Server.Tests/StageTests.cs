@@ -10,6 +10,21 @@ public sealed class StageTests : ServerTest
         new() { mStageID = stage, mClearTime = milliseconds, mComboCount = 12, mKillNPCCount = 9 };
 
     [Fact]
+    public void Who_begins_again_finds_what_lay_there_until_he_has_won()
+    {
+        var data = Build();
+        data.GetItemPocketData(1)!.StructITEMGROUP[0].Amount_Max = 10_000;
+        using var trial = new Trial(data, Swordhand, 3);
+        int Found() => trial.Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, Start())!.mlistDropItem[0].mDropItemCount;
+        int first = Found();
+        trial.Ask<ResBase>(CS_STAGE_GIVEUP_GAME, new Req_Stage_GiveupGame { mStageID = FirstStage });
+        Assert.Equal(first, Found());
+        trial.Now = trial.Now.AddMinutes(2);
+        Assert.NotNull(trial.Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME, End(100_000)));
+        Assert.NotEqual(first, Found());
+    }
+
+    [Fact]
     public void A_stage_pays_for_what_was_picked_up_and_for_each_star_once()
     {
         using var player = Begin();

@@ -55,24 +55,31 @@ static class StageRules
         }
         var battle = Begin(player, stage);
         (battle.Spot, battle.Advert) = (spot.Index, advert);
-        var finds = Gains.Draw(visit.World, stage.StructDROP[player.Class.Place()].Drop_PocketIndex);
-        // at each hour the last boss of a region leaves a weapon when he first falls
-        if (spot.SpotType == SPOTTYPE.BOSS && journey.Spot(spot.Index)!.mClearLevel == 0)
-        {
-            int trophy = ItemPocketData.Trophy(player.Class, spot.StageNo1, Ids.Hour(spot.Index));
-            finds = finds.Concat(Gains.Draw(visit.World, trophy));
-        }
-        foreach (var find in finds)
-            battle.Drops.Add(new()
-            {
-                mDropIdx = battle.Drops.Count + 1, mDropItemID = find.ItemIndex,
-                mDropItemCount = Festival.RaiseDrop(visit.World, find),
-                mDropItemType = (int)find.ItemType
-            });
+        // the answer tells what lies there: nobody begins anew until it is something rare
+        if (!battle.Unwon.TryGetValue(stage.Index, out var drops))
+            battle.Unwon[stage.Index] = drops = Draw(visit, stage, spot);
+        battle.Drops.AddRange(drops);
         player.Did(OBJECTTYPE.JOIN_STAGE, 1, new About(OBJARGUMENT.STAGEINDEX, stage.Index));
         (reply.mStamina, reply.mRemainContinueCount, reply.mlistDropItem) =
             (player.Stamina, (byte)RevivalsLeft(visit, battle), battle.Drops);
         return ERR_OK;
+    }
+
+    static List<DropItemInfo> Draw(Visit visit, StageData stage, SpotData spot)
+    {
+        var player = visit.Player;
+        var finds = Gains.Draw(visit.World, stage.StructDROP[player.Class.Place()].Drop_PocketIndex);
+        // at each hour the last boss of a region leaves a weapon when he first falls
+        if (spot.SpotType == SPOTTYPE.BOSS && player.Journey.Spot(spot.Index)!.mClearLevel == 0)
+        {
+            int trophy = ItemPocketData.Trophy(player.Class, spot.StageNo1, Ids.Hour(spot.Index));
+            finds = finds.Concat(Gains.Draw(visit.World, trophy));
+        }
+        return [.. finds.Select((find, at) => new DropItemInfo
+        {
+            mDropIdx = at + 1, mDropItemID = find.ItemIndex, mDropItemCount = Festival.RaiseDrop(visit.World, find),
+            mDropItemType = (int)find.ItemType
+        })];
     }
 
     /// <summary>Notes a new battle in the place of whatever ran before.</summary>
@@ -161,6 +168,7 @@ static class StageRules
         reply.mNewSkill = gains.Skills;
         gains.CelebrateLevels();
         (battle.Stage, battle.Won, battle.Loot) = (0, stage.Index, gains.Amounts);
+        battle.Unwon.Remove(stage.Index);
         return ERR_OK;
     }
 

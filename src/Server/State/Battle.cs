@@ -13,6 +13,8 @@ public sealed class Battle
     public bool Advert;
     public int Revivals;
     public List<DropItemInfo> Drops = [];
+    /// <summary>What lies at stages that were begun and not won yet.</summary>
+    public Dictionary<int, List<DropItemInfo>> Unwon = [];
 
     /// <summary>The last stage won and what it gave, by item index: the stake of one gamble.</summary>
     public int Won;
