@@ -291,8 +291,9 @@ public sealed partial class LobbyMgr
             if (!top.IsIgnoreBackKey) top.Node.Send("OnClick_BackButton");
             return;
         }
-        if (LobbyInfo.CurrLobbyPage == "" || UIWndMgr.Inst.GetBasePage(LobbyInfo.CurrLobbyPage) is not { } page
-            || !page.OnKey_Back())
+        // over the city lies its menu
+        string page = LobbyInfo.CurrLobbyPage == City ? CityMenu : LobbyInfo.CurrLobbyPage;
+        if (page == "" || UIWndMgr.Inst.GetBasePage(page) is not { } open || !open.OnKey_Back())
             GameUIMgr.Inst.ShowMessageBox_GameEnd(GameUIMgr.Inst.LeaveQuestion(), MODAL_TYPE.YESNO);
     });
 

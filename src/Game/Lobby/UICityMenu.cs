@@ -144,6 +144,14 @@ public sealed class UICityMenu : BasePage
         _curActivatedTrigger = _triggerCharacter;
     }
 
+    /// <summary>Folds the row of buttons back in.</summary>
+    public override bool OnKey_Back()
+    {
+        if (_triggerCharacter == null || !_triggerCharacter.IsSpread()) return false;
+        offSpreadTrigger();
+        return true;
+    }
+
     void Open(string popup, params object[] parameters)
     {
         offSpreadTrigger();

@@ -90,9 +90,12 @@ public sealed class CityTests : LobbyTest
     }
 
     [Fact]
-    public void The_back_key_asks_whether_to_leave()
+    public void The_back_key_folds_the_menu_in_and_then_asks_whether_to_leave()
     {
         Enter(SmallWorld.Swordhand);
+        Lobby.SendMessageToPage(nameof(UICityMenu), "OnClick_Character");
+        Lobby.OnClick_ExitByFirstPopup();
+        Assert.Equal("", Box);
         Lobby.OnClick_ExitByFirstPopup();
         Assert.NotEqual("", Box);
         Answer("OnButtonNo");
