@@ -260,12 +260,15 @@ public sealed class ResultTests : LobbyTest, IAdService
     }
 
     [Fact]
-    public void A_battle_that_a_quest_brings_to_a_place_gives_it_no_stars()
+    public void A_battle_that_a_quest_brings_to_a_place_gives_it_no_stars_and_asks_for_no_combos()
     {
         Win(SmallWorld.FirstSpot, 170);
         var goals = SmallWorld.Data.GetQuestData(SmallWorld.Quest)!.StructOBJECTIVE;
         var usual = goals[0];
         goals[0] = new() { ObjectiveSpotIndex = SmallWorld.FirstSpot, ObjectiveStageIndex = SmallWorld.SecondStage };
+        var combos = DataMgr.Inst.GetStageData(SmallWorld.SecondStage)!.ComboGoal;
+        var first = combos[0];
+        combos[0] = STAGECOMBO.GOOD;
         try
         {
             Assert.Equal(0, NetModule.Quest_Accept(SmallWorld.Quest)!.mResult);
@@ -273,9 +276,10 @@ public sealed class ResultTests : LobbyTest, IAdService
             Win(10);
             Frames(400);
         }
-        finally { goals[0] = usual; }
+        finally { (goals[0], combos[0]) = (usual, first); }
         Assert.Equal((1, false, false), (Spot(SmallWorld.FirstSpot).Info!.mClearLevel,
             ((Node)Get(Result, "_rank2")!).ActiveSelf, ((Node)Get(Result, "_rank3")!).ActiveSelf));
+        Assert.False(((UICtrlStageCombo)Get(Result, "_uiCtrlStageCombo")!).Node.ActiveSelf);
         AssertAgreement();
     }
 

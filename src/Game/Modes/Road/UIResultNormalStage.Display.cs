@@ -90,7 +90,8 @@ public sealed partial class UIResultNormalStage
         if (_uiCtrlStageCombo == null) return;
         var stage = StageMgr.Inst;
         bool cleared = stage.StageComboClear == 1;
-        _uiCtrlStageCombo.Node.SetActive((!cleared || isStageComboReward)
+        // beside the road nobody pays for combos
+        _uiCtrlStageCombo.Node.SetActive(Game.Mode.HasStars && (!cleared || isStageComboReward)
             && UICtrlStageCombo.isShowComboReward(stageData)
             && _uiCtrlStageCombo.InitStageCombo(stageData, cleared, ref stage.StageComboMaxCount));
         bool complete = Player.GetCurrSpotByComboClear() == 1;
