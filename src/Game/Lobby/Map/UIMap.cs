@@ -89,7 +89,7 @@ public sealed partial class UIMap : Component
         _effOpenNextArea = _openNextArea.GetComponentInChildren<ExUIEffect>(includeInactive: true);
         if (_effOpenNextArea != null) _effOpenNextArea.Play(null);
         yield return Wait.RealSeconds(time);
-        if (_openNextArea == null) { Log.Error("##[err] _openNextArea is null : "); yield break; }
+        if (_openNextArea == null) yield break; // another map has taken the place of this one
         _openNextArea.SetActive(false);
         deleFinish?.Invoke();
     }
