@@ -62,6 +62,7 @@ public abstract class AttendancePopup : BasePopup
     {
         Take();
         base.OnClick_Exit();
+        GameUIMgr.Inst.CheckAutoEquipPopup();
     }
 
     bool Take()
@@ -93,9 +94,5 @@ public abstract class AttendancePopup : BasePopup
         _rewardList[_savedIndex].Attend(onFinishedEffect);
     }
 
-    void onFinishedEffect()
-    {
-        GameUIMgr.Inst.SystemMessageSmall(Words.Of(InTheMail));
-        GameUIMgr.Inst.CheckAutoEquipPopup();
-    }
+    void onFinishedEffect() => GameUIMgr.Inst.SystemMessageSmall(Words.Of(InTheMail));
 }
