@@ -102,13 +102,16 @@ public sealed partial class GameUIMgr
         !IsClearForceTutorial || Steps.Exists(step =>
             step.Tutorial_Type == Hints && !isClearTutorialByGroup(step.Index, listClear) && IsForCharacter(step));
 
+    /// <summary>The player has never fought, also not at the beach.</summary>
+    internal bool HasToLearnFighting(List<TutorialData> steps) =>
+        !Player.CharacterList.Exists(hero => hero.Info.mExp > 0) && !steps.Exists(
+            step => step is { Tutorial_Type: Beach, Scene_Type: InBattle, Level_Limit: -1, Save_Type: not -1 }
+                && isClearTutorialByGroup(step.Index, ListTutorialClear));
+
     /// <summary>Sends a player who has never fought to the beach.</summary>
     public bool checkMoveBattleTutorialStage(List<TutorialData> listData)
     {
-        if (!Player.IsLobby() || Player.CharacterList.Exists(hero => hero.Info.mExp > 0)) return false;
-        if (listData.Exists(
-            step => step is { Tutorial_Type: Beach, Scene_Type: InBattle, Level_Limit: -1, Save_Type: not -1 }
-                && isClearTutorialByGroup(step.Index, ListTutorialClear))) return false;
+        if (!Player.IsLobby() || !HasToLearnFighting(listData)) return false;
         LoadSceneTutorialStage(BeachTip, 1);
         return true;
     }
