@@ -122,7 +122,7 @@ static class RoadTables
     {
         const int beginner = 2;
         // the first boss meets heroes who have hardly a skill against him
-        var (least, most) = boss ? (0.7f, level <= beginner ? 1.3f : 1f) : (0.6f, 0.9f);
+        var (least, most) = !boss ? (0.6f, 0.9f) : level <= beginner ? (0.95f, 1.1f) : (0.7f, 1f);
         float attack = Growth.Attack(Growth.Equal(level)), armour = Growth.Armour(Growth.Equal(level));
         (stage.RecommendedAttack_Min, stage.RecommendedAttack_Max) =
             (Growth.Round(attack * least), Growth.Round(attack * most));
