@@ -14,7 +14,7 @@ public static class PictureSteps
         Atlas("skill_lambast", 3, b => SkillIcons.Make(b, 0)),
         Atlas("skill_phaedra", 3, b => SkillIcons.Make(b, 1)),
         Atlas("skill_reaper", 3, b => SkillIcons.Make(b, 2)),
-        Atlas("main", 3, MenuIcons.Make, StatusIcons.Make, SpotMarks.Make, Forge.Make),
+        Atlas("main", 3, MenuIcons.Make, SpotMarks.Make, Forge.Make),
         Atlas("icon", 3, Valuables.Make, Ranks.Make, Vip.Make),
         Atlas("flag", 2, Flags.Make),
         Atlas("equip", 5, Gear.Make),

@@ -97,12 +97,6 @@ static class Valuables
             if (star < 7)
                 book.Add($"second_thought_{star}", 80, 80,
                     c => MenuIcons.Shaded(c, 80, () => SecondThought(c, grade)), 2);
-            foreach (var (name, hue, sides) in new[]
-            {
-                ("attack", 0xF04848u, 6), ("defence", 0x4088F0u, 8), ("life", 0x50C860u, 10)
-            })
-                book.Add($"jewel_{name}_{star}", 80, 80,
-                    c => MenuIcons.Shaded(c, 80, () => SocketJewel(c, C(hue), sides, grade)), 2);
         }
         // Which of the two kinds of power a jewel's ability adds.
         book.Add("jewel_atk", 32, 32, c =>
@@ -244,19 +238,6 @@ static class Valuables
         c.Solid(P("M12 66 L92 66 L92 86 L12 86 Z"), Material.Of(hue.Darker(0.15f), 0.2f, 0, 0.12f), 4, outline: 1.5f);
         Notches(c, 52, 76, star);
         ItemIcons.Glint(c, 84, 50, 5 + star);
-    }
-
-    static void SocketJewel(SKCanvas c, SKColor hue, int sides, int star)
-    {
-        // Better jewels sit in a richer setting.
-        if (star >= 3) for (int i = 0; i < sides; i += star >= 5 ? 1 : 2)
-        {
-            float a = MathF.Tau * (i + 0.5f) / sides - MathF.PI / 2;
-            c.Solid(Disc(64 + 47 * MathF.Cos(a), 64 + 47 * MathF.Sin(a), star >= 6 ? 9 : 7),
-                star >= 5 ? coin : Metals.Steel, 5, outline: 2);
-        }
-        if (star == 7) c.Pool(64, 64, 62, 62, hue.Lighter(0.4f).Fade(0.9f), SKBlendMode.Plus);
-        ItemIcons.Jewel(c, 64, 64, 30 + star * 2.4f, hue, sides);
     }
 
     static void Chest(SKCanvas c, bool rare, bool open)

@@ -5,7 +5,7 @@ using static Brightmere.ContentBuilder.Pictures.SkillArt;
 
 namespace Brightmere.ContentBuilder.Pictures;
 
-/// <summary>Faces of heroes and monsters in round badges, costumes, and the twelve masks with their shards.</summary>
+/// <summary>Faces of heroes and monsters in round badges, and the twelve masks with their shards.</summary>
 static class Faces
 {
     static readonly (string Name, HeroClass Class, uint Ground)[] heroes =
@@ -17,17 +17,8 @@ static class Faces
     public static void Heroes(SpriteBook book)
     {
         foreach (var (name, who, ground) in heroes)
-        {
             book.Add("face_" + name, 96, 96, c =>
                 Badge(c, new Sitter($"{who}-0", "idle", 0.5f, who == HeroClass.Fighter ? -18 : 18), ground, 1.95f));
-            foreach (var costume in Enum.GetValues<Costume>())
-                book.Add($"costume_{name}_{costume.ToString().ToLowerInvariant()}", 80, 80, c =>
-                {
-                    int size = c.Pixels(80);
-                    c.Draw(FigurePortraits.Head(size, size,
-                        new Sitter($"{who}-{costume}-0", "calm", 0.3f, 14), heads: 3.3f), 0, 0, 80, 80);
-                });
-        }
     }
 
     public static void Masks(SpriteBook book)
@@ -36,14 +27,6 @@ static class Faces
         {
             string name = mask.ToString().ToLowerInvariant();
             book.Add("mask_" + name, 80, 80, c => Alone(c, mask, 80), 2);
-            // the moon when she wore it
-            book.Add("moon_" + name, 200, 200, c =>
-            {
-                c.Soft(Disc(100, 100, 88), C(0x90D8FF).Fade(0.9f), 12);
-                c.Solid(Disc(100, 100, 88), Material.Of(C(0xE8ECFF), 0.3f, 0.1f), 26);
-                c.Translate(30, 30);
-                Alone(c, mask, 140);
-            }, 14);
             book.Add("maskpiece_" + name, 80, 80, c =>
             {
                 // A splinter of the mask with the light of the moon at its broken edges.

@@ -18,11 +18,6 @@ static class ShopArt
         book.Add("shop_card", 180, 250, c => Card(c, 0x2C3C80, 0x101838, false), 6);
         book.Add("shop_card_spe", 180, 250, c => Card(c, 0x7C3CB0, 0x241040, true), 10);
         book.Add("card_costume", 120, 160, c => Frame(c, Palette.Steel, Palette.Mist), 6, 40);
-        book.Add("card_costume_on", 120, 160, c =>
-        {
-            c.Soft(Cut(0, 0, 120, 160, 16), Palette.GoldLight.Fade(0.8f), 12);
-            Frame(c, Palette.Gold, Palette.GoldLight);
-        }, 12, 40);
         book.Add("lucky_dip", 200, 200, Bag, 14);
         book.Add("board_door", 140, 112, c => Door(c, false), 4);
         book.Add("board_door_open", 140, 112, c => Door(c, true), 4);

@@ -113,23 +113,10 @@ static class Marks
         Symbol(book, "sign_play", P("M13 6 L41 24 L13 42 Z"));
         Symbol(book, "sign_search",
             Disc(20, 20, 16).Less(Disc(20, 20, 10.5f)).Plus(P("M29 35 L35 29 L46 40 L40 46 Z")));
-        Symbol(book, "sign_sort", Cut(6, 9, 36, 6, 1).Plus(Cut(6, 21, 26, 6, 1)).Plus(Cut(6, 33, 16, 6, 1)));
-        Symbol(book, "sign_help",
-            P("M13 17 Q13 5 24 5 Q36 5 36 16 Q36 23 28 27 L28 32 L20 32 L20 23 Q29 19 28 15 Q27 12 24 12 " +
-                "Q21 12 21 17 Z").Plus(Cut(20, 36, 8, 8, 2)));
         Symbol(book, "sign_home", P("M24 5 L45 24 L39 24 L39 43 L29 43 L29 30 L19 30 L19 43 L9 43 L9 24 L3 24 Z"));
-        Symbol(book, "sign_map", P("M4 9 L17 5 L17 39 L4 43 Z").Plus(P("M19 5 L30 9 L30 43 L19 39 Z"))
-            .Plus(P("M32 9 L44 5 L44 39 L32 43 Z")));
         Symbol(book, "sign_check", P("M5 25 L12 18 L20 27 L37 8 L44 15 L20 41 Z"));
         Symbol(book, "sign_cross",
             P("M12 5 L24 17 L36 5 L43 12 L31 24 L43 36 L36 43 L24 31 L12 43 L5 36 L17 24 L5 12 Z"));
-        Symbol(book, "sign_trash",
-            Cut(8, 9, 32, 6, 1.5f).Plus(Cut(18, 4, 12, 6, 1.5f)).Plus(
-                P("M11 17 L37 17 L34 44 L14 44 Z").Less(Cut(18, 21, 3, 18, 0.5f)).Less(Cut(27, 21, 3, 18, 0.5f))));
-        Symbol(book, "sign_sound",
-            P("M4 17 L13 17 L25 7 L25 41 L13 31 L4 31 Z").Plus(P("M29 14 Q38 24 29 34 L32 37 Q44 24 32 11 Z")));
-        Symbol(book, "sign_swap", P("M4 16 L16 5 L16 12 L40 12 L40 20 L16 20 L16 27 Z")
-            .Plus(P("M44 33 L32 22 L32 29 L8 29 L8 37 L32 37 L32 44 Z")));
     }
 
     /// <summary>A white glove with a golden cuff, whose forefinger points up to the left.</summary>
