@@ -18,8 +18,14 @@ public sealed class UICtrlStageCombo : Component
     StageData? _stageData;
     int _stageComboIndex;
 
-    static int FewestHits(STAGECOMBO goal) =>
-        (int)DataMgr.Inst.GetFormulaMinLv(FORMULA.COMBO_GOOD + (goal - STAGECOMBO.GOOD));
+    /// <summary>How many hits it takes; with more the combo is another one.</summary>
+    static string HitsOf(STAGECOMBO goal)
+    {
+        var grade = FORMULA.COMBO_GOOD + (goal - STAGECOMBO.GOOD);
+        int fewest = (int)DataMgr.Inst.GetFormulaMinLv(grade);
+        return goal == STAGECOMBO.PERFECT ? $"{fewest}+" : $"{fewest}–{(int)DataMgr.Inst.GetFormulaMaxLv(grade)}";
+    }
+
     static bool IsGoal(STAGECOMBO goal) => goal is not (STAGECOMBO.NONE or STAGECOMBO.Max);
     /// <summary>The stage asks for combos, and pays for them.</summary>
     public static bool isShowComboReward(StageData stage) => Array.Exists(stage.ComboGoal, IsGoal);
@@ -54,7 +60,7 @@ public sealed class UICtrlStageCombo : Component
             (_sprStageComboOn[i].Art, _sprStageComboOff[i].Art) = (art, art == "" ? "" : art + "_off");
             _sprStageComboOn[i].SetNativeSize();
             _sprStageComboOff[i].SetNativeSize();
-            if (i < _lblStageComboHits.Length) _lblStageComboHits[i].Text = shown ? $"{FewestHits(goals[i])}" : "";
+            if (i < _lblStageComboHits.Length) _lblStageComboHits[i].Text = shown ? HitsOf(goals[i]) : "";
             _sprStageComboHeadEff[i].Color = GameUIMgr.Inst.GetColorStageCombo(goals[i]);
             if (met && !isComboClear) Light(i); else SetLit(i, met);
         }
