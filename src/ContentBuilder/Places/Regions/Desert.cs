@@ -16,7 +16,7 @@ public static class Desert
     {
         Missing = 0, Wobble = .1f, Long = .5f, Deep = .9f
     };
-    static readonly Cover Chalk = Ground.Sand(0xe0c8b0, 0xf4e4cc, 0xfff4e4),
+    static readonly Cover Chalk = Ground.Sand(0xa89480, 0xc4b29c, 0xdacab4),
         Still = Ground.Mirror(0x2c94a8, 0x6cc8cc, 0xe8fff4);
     static readonly Ground Way = new(Road.Paint, Sand) { Hills = 4.2f, Crest = true, Pools = .28f, Ragged = 1.7f };
 
@@ -157,7 +157,7 @@ public static class Desert
             },
             new(1, new Mark(Giants.Ribs, .2f, -4.9f, 1.15f))
             {
-                Ground = new(Chalk, Ground.Sand(0xd0a888, 0xe8c8a4, 0xf4dcbc))
+                Ground = new(Chalk, Ground.Sand(0xac8464, 0xc8a078, 0xdcb890))
                 {
                     Hills = 8, Crest = true, Pools = .28f, Width = 1.3f, Wind = .8f
                 },
