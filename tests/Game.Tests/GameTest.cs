@@ -45,6 +45,15 @@ public abstract class GameTest : IDisposable
         for (int i = 0; i < count; i++) GameLoop.Step(seconds);
     }
 
+    /// <summary>Presses the back key.</summary>
+    protected static void Back()
+    {
+        Input.Press(Key.Escape, true);
+        Frames(1);
+        Input.Press(Key.Escape, false);
+        Frames(1);
+    }
+
     /// <summary>Plays on until something is there that another thread brings, however busy the machine is.</summary>
     protected static void RunUntil(Func<bool> done, [CallerArgumentExpression(nameof(done))] string what = "")
     {

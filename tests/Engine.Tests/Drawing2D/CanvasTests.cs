@@ -165,7 +165,7 @@ public sealed class CanvasTests : IDisposable
         var gem = MakeSprite(40, 10);
         var text = TextLayout.Create("[FFAA00]Level[-] 12",
             new TextStyle(20) { Outline = 2, Bottom = Color.Gray, Shadow = new(0, 1) });
-        void Frame()
+        void Paint()
         {
             canvas.Begin(1280, 720);
             canvas.Clip = new(new(0, 0, 300, 300), 5, 5);
@@ -175,20 +175,10 @@ public sealed class CanvasTests : IDisposable
                 canvas.Draw(gem, new(i * 5, 0, 100, 50), Color.White);
                 canvas.Draw(text, 5, i * 4, Color.White);
             }
-            canvas.End();
         }
-        Frame(); Frame();
-        device.Calls.Clear();
-        device.Calls.Capacity = 1000;
+        for (int frame = 0; frame < 2; frame++) { Paint(); canvas.End(); }
         long before = GC.GetAllocatedBytesForCurrentThread();
-        canvas.Begin(1280, 720);
-        canvas.Clip = new(new(0, 0, 300, 300), 5, 5);
-        for (int i = 0; i < 100; i++)
-        {
-            canvas.Order = i % 3;
-            canvas.Draw(gem, new(i * 5, 0, 100, 50), Color.White);
-            canvas.Draw(text, 5, i * 4, Color.White);
-        }
+        Paint(); // the test's device keeps a copy of all that End gives it
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 

@@ -105,14 +105,6 @@ public sealed class BeachLessonTests : BattleTest
         Assert.True(Main.IsPaused);
         GameLoop.Pause(false);
         Assert.False(Main.IsPaused);
-
-        static void Back()
-        {
-            Input.Press(Key.Escape, true);
-            Frames(1);
-            Input.Press(Key.Escape, false);
-            Frames(1);
-        }
     }
 
     [Fact]

@@ -128,9 +128,7 @@ public sealed class LobbyLessonTests : LobbyTest
         GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.UIGAMBLEHAMMER, () => told++);
         Assert.Equal((1, true), (told, Page != null));
         // the back key ends a hint as a tap does
-        Input.Press(Key.Escape, true);
-        Frames(1);
-        Input.Press(Key.Escape, false);
+        Back();
         Assert.Equal((2, ""), (told, Box));
     }
 }

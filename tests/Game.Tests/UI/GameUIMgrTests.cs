@@ -34,14 +34,6 @@ public sealed class GameUIMgrTests : PlayerTest
     static string Shown(Component dialog) =>
         string.Join("|", dialog.Node.GetComponentsInChildren<Label>().Select(label => label.Text));
 
-    static void Back()
-    {
-        Input.Press(Key.Escape, true);
-        Frames(1);
-        Input.Press(Key.Escape, false);
-        Frames(1);
-    }
-
     [Fact]
     public void Each_element_has_a_sign_of_its_own()
     {
