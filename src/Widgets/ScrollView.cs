@@ -41,7 +41,6 @@ public class ScrollView : Component
     /// <summary>False while all content fits and DisableDragIfFits holds.</summary>
     public bool ShouldMove { get; private set; } = true;
     internal bool CanScroll => CanDrag && ShouldMove;
-    public bool IsMoving => pressed && DragId != NoDrag || speed != Vector2.Zero || Springs;
 
     /// <summary>The clipping panel.</summary>
     public Panel Panel => panel != null ? panel : panel = Node.GetOrAddComponent<Panel>();

@@ -45,16 +45,14 @@ public sealed class Actor
     readonly Vector3[] at = new Vector3[(int)Bone.Count];
     readonly Quaternion[] turn = new Quaternion[(int)Bone.Count];
     readonly Vector3[][] swinging;
-    readonly Action<AnimationEvent> tell;
     Matrix4x4 body = Matrix4x4.Identity, world = Matrix4x4.Identity;
     bool settled;
 
-    public Actor(FigureModel model, Vector3 position = default, string start = "idle", float phase = 0)
+    public Actor(FigureModel model, Vector3 position = default, string start = "idle")
         : this(model, new AnimationStates())
     {
         Position = position;
         States.Play(start);
-        if (States[start] is { } state) state.Time = phase % MathF.Max(state.Length, .001f);
         Show();
     }
 
@@ -63,7 +61,6 @@ public sealed class Actor
     {
         (Model, States) = (model, states);
         swinging = [.. model.Cloths.Select(_ => new Vector3[5])];
-        tell = e => Happened?.Invoke(e.Name);
         foreach (var clip in model.Clips.Values) States.Replace(clip);
         if (model.Clips.GetValueOrDefault("idle") is { } first) first.Sample(0, now);
     }
@@ -84,12 +81,6 @@ public sealed class Actor
         if (Model.Angry is not { } angry) return;
         Model = angry;
         foreach (var clip in angry.Clips.Values) States.Replace(clip);
-    }
-
-    public void Update(float dt)
-    {
-        States.Advance(dt, tell);
-        Show(dt);
     }
 
     /// <summary>Takes the pose of what plays now; cloth swings for a stretch of time.</summary>

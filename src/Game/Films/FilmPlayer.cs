@@ -28,7 +28,6 @@ public sealed class FilmPlayer : Component
     public string Url { get; set; } = "";
     /// <summary>Starts anew at its end.</summary>
     public bool IsLooping { get; set; } = true;
-    public bool IsPlaying => film is not null;
     /// <summary>Stands still while something lies over it.</summary>
     public bool IsHeld
     {
