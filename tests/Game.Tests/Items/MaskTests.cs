@@ -9,7 +9,7 @@ namespace Brightmere.Game.Tests;
 /// <summary>Masks and costumes in a city with a real server, which refuses what only the client knows.</summary>
 public sealed class MaskTests : LobbyTest
 {
-    const int TooFewShards = 102202, Owned = 201;
+    const int TooFewShards = 102202;
     const long Shards = 900;
 
     readonly MaskItem_Client mask;

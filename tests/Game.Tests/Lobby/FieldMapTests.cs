@@ -8,7 +8,7 @@ namespace Brightmere.Game.Tests;
 /// <summary>Two regions with three battles each, a place beside the road and the beach, on bare maps.</summary>
 public sealed class FieldMapTests : LobbyTest
 {
-    const int Region = 1_000_000, Beach = 1_301_000_000, Side = 1_301_210_000;
+    const int Region = 1_000_000, Side = 1_301_210_000;
     static readonly THEME[] themes = [THEME.EASTERNLERAD, THEME.NORTHERNSCUTUM];
 
     readonly string maps = Directory.CreateTempSubdirectory("maps").FullName;

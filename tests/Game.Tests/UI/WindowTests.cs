@@ -6,7 +6,6 @@ namespace Brightmere.Game.Tests;
 public sealed class TrialPopup : BasePopup
 {
     public static readonly List<string> Log = [];
-    public int Number = Log.Count;
     public override void OnClick_Exit()
     {
         Log.Add($"exit {Node.Name}");
