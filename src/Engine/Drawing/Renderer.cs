@@ -190,9 +190,9 @@ public sealed class Renderer
         bool others = false;
         foreach (var a in figures) if (a.Look.Whole) Draw(program, a); else others = true;
         program.Set("uTone", dusk).Set("uShadeTint", new Vector4(light.FigureShade, 1))
-            .Set("uSunTint", new Vector4(light.FigureSun, 1));
+            .Set("uSunTint", new Vector4(light.FigureSun, 1)).Set("uFlash", Vector4.Zero);
         Gpu.Hide(Hidden.Back);
-        foreach (var t in things) { program.Set("uBones", t.Bones).Set("uFlash", t.Flash); here!.MeshOf(t).Draw(); }
+        foreach (var t in things) { program.Set("uBones", t.Bones); here!.MeshOf(t).Draw(); }
         if (!others) return;
         program = burning.Use().Set("uView", view).Set("uEye", eye).Set("uRim", new Vector4(light.Rim, 1));
         foreach (var a in figures) if (!a.Look.Whole) { Burn(program, a); Draw(program, a); }

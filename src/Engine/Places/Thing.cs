@@ -12,7 +12,6 @@ public sealed class Thing
     public readonly int Mesh;
     public readonly Vector3 Position;
     public readonly Vector4[] Bones = new Vector4[Pieces * 3];
-    public Vector4 Flash;
     public readonly bool Breaks;
     /// <summary>Not drawn: its object has left the scene.</summary>
     public bool Hidden;

@@ -33,10 +33,9 @@ public static class StageBench
         /// <summary>The hero's armour as a share of what the stage suggests.</summary>
         public float Armour { get; init; }
         public Advice Advice { get; init; }
-        /// <summary>The share of his life that the battle cost him, and what the odds had said, with the
-        /// chance to win.</summary>
+        /// <summary>The share of his life that the battle cost him.</summary>
         public float Cost { get; init; }
-        public float ExpectedCost { get; init; }
+        /// <summary>The chance to win that the odds had given him.</summary>
         public float Chance { get; init; }
         /// <summary>Whom he met in a duel.</summary>
         public CHARACTERCLASS Rival { get; init; }
@@ -260,10 +259,7 @@ public static class StageBench
             // nobody wins against a dream or knows his odds in a duel
             if (!IsDuel(stage) && !DataMgr.Inst._worldBossDataTable.Exists(dream => dream.Template_Name == stage)
                 && GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is { } self)
-            {
-                float cost = odds.Of(self, stage).Cost;
-                result = result with { ExpectedCost = cost, Chance = BattleOdds.Chance(cost) };
-            }
+                result = result with { Chance = BattleOdds.Chance(odds.Of(self, stage).Cost) };
             Console.WriteLine(JsonSerializer.Serialize(result));
         }
         return true;
