@@ -51,6 +51,8 @@ public sealed class RegionSetTests(AuthoredTables tables)
             IEnumerable<EquipItemData> Weapons()
             {
                 trial.Now = trial.Now.AddHours(6);
+                // as if the last battle had been won
+                trial.Player.Battle.Unwon.Clear();
                 var start = trial.Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME,
                     new Req_Stage_StartGame { mSpotID = spot, mStageID = stage })!;
                 return start.mlistDropItem.Select(drop => data.GetEquipItemData(drop.mDropItemID))
