@@ -112,17 +112,24 @@ static class RoadTables
             AlwaysClearReward_EXP = 2 * Growth.Experience(level), AlwaysClearReward_Gold = 2 * Growth.Gold(level),
             StructDROP = [.. PocketTables.Of(Pocket.LastBoss, level, region, 0).Select(id => (StageData.DROP)id)]
         };
-        Advise(stage, level, boss: true);
+        Advise(stage, level, SPOTTYPE.BOSS);
         book.Add(stage.Priced(book, "Haul"));
     }
 
     /// <summary>What the start window compares the hero with, as shares of what the level asks: below the least, in
     /// red, more lose than win; above the most, in green, nearly all win.</summary>
-    static void Advise(StageData stage, int level, bool boss)
+    static void Advise(StageData stage, int level, SPOTTYPE type)
     {
         const int beginner = 2;
-        // the first boss meets heroes who have hardly a skill against him
-        var (least, most) = !boss ? (0.6f, 0.9f) : level <= beginner ? (0.95f, 1.1f) : (0.7f, 1f);
+        var (least, most) = type switch
+        {
+            // the first boss meets heroes who have hardly a skill against him
+            SPOTTYPE.ELITE when level <= beginner => (0.95f, 1.1f),
+            // the last bosses of the first two regions are far above their level
+            SPOTTYPE.BOSS when level <= StagePlan.LevelOf(2, 10, 0) => (0.7f, 1.3f),
+            SPOTTYPE.ELITE or SPOTTYPE.BOSS => (0.7f, 1f),
+            _ => (0.6f, 0.9f)
+        };
         float attack = Growth.Attack(Growth.Equal(level)), armour = Growth.Armour(Growth.Equal(level));
         (stage.RecommendedAttack_Min, stage.RecommendedAttack_Max) =
             (Growth.Round(attack * least), Growth.Round(attack * most));
@@ -176,7 +183,7 @@ static class RoadTables
             RewardType = REWARDTYPE.GOLD, ComboReward_ItemIndex = Ids.Gold, ComboReward_Amount = Growth.Gold(level),
             Open_SearchRegion_Index = hour == 0 && number == 6 ? SearchArea(region) : 0
         };
-        Advise(stage, level, boss);
+        Advise(stage, level, spot.Type);
         book.Add(stage.Priced(book, boss ? "Boss" : "Road"));
     }
 
