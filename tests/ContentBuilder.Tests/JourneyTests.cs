@@ -123,6 +123,7 @@ public sealed class JourneyTests : IDisposable
         foreach (int level in (int[])[10, 11])
         {
             hero.Hero.Experience = data.GetExpData(level)!.Accumulate_EXP;
+            trial.Keep();
             Assert.Equal(level, hero.Level);
             Assert.Equal(SELLINGTYPE.GROWTHPACK, Today());
         }

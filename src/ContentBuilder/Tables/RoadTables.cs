@@ -126,8 +126,8 @@ static class RoadTables
             // the first boss meets heroes who have hardly a skill against him
             SPOTTYPE.ELITE when level <= beginner => (0.95f, 1.1f),
             // the last bosses of the first two regions are far above their level
-            SPOTTYPE.BOSS when level <= StagePlan.LevelOf(2, 10, 0) => (0.7f, 1.3f),
-            SPOTTYPE.ELITE or SPOTTYPE.BOSS => (0.7f, 1f),
+            SPOTTYPE.BOSS when level <= StagePlan.LevelOf(2, 10, 0) => (0.6f, 1.3f),
+            SPOTTYPE.ELITE or SPOTTYPE.BOSS => (0.6f, 1f),
             _ => (0.6f, 0.9f)
         };
         float attack = Growth.Attack(Growth.Equal(level)), armour = Growth.Armour(Growth.Equal(level));
