@@ -21,7 +21,7 @@ sealed class BattleOdds(DataMgr data, string content)
     /// <summary>How often the first boss of each region hits by day, dusk and night, and the last: whose great attacks
     /// are harder to evade hits more. It takes longer to learn those of the last.</summary>
     static readonly float[][] firstBosses =
-        [[2.7f, 3, 1.2f], [1.9f, 1.2f, 1.4f], [2.7f, 1.5f, 2], [2.5f, 1.2f, 1.1f], [3.4f, 1.2f, 2]];
+        [[2.7f, 3, 1.2f], [1.9f, 1.2f, 1.4f], [2.7f, 1.5f, 1.7f], [2.5f, 1.2f, 1.1f], [3.4f, 1.2f, 2]];
     static readonly float[][] lastBosses =
         [[1.9f, 0.9f, 1.1f], [1.3f, 1.5f, 1.6f], [1.6f, 1.5f, 1.4f], [2.8f, 1.8f, 2.2f], [2.3f, 2.4f, 1.4f]];
     const float LearningLast = 15;
