@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using Brightmere.Server.Network;
 using Brightmere.Server.Storage;
 
@@ -15,6 +16,7 @@ public sealed class World
     /// <summary>Room for centuries of milliseconds.</summary>
     internal const int UptimeBits = 43;
     static readonly long machineStart = ReadMachineStart();
+    static readonly TimeSpan restart = TimeSpan.FromHours(1);
 
     readonly ServerOptions options;
     readonly Store store;
@@ -40,7 +42,7 @@ public sealed class World
     /// <summary>What durations are measured by: milliseconds, and above them which start of the machine they count
     /// from.</summary>
     public long Uptime => options.Uptime?.Invoke() ?? options.Clock?.Invoke().Ticks / TimeSpan.TicksPerMillisecond
-        ?? machineStart + Environment.TickCount64;
+        ?? machineStart + SinceMachineStart();
     public Calendar Calendar => new(options.Data, Now, options.Zone);
     /// <summary>The date on the players' own calendars, whose days begin at midnight.</summary>
     public DateTime Date => TimeZoneInfo.ConvertTimeFromUtc(Now, options.Zone).Date;
@@ -100,11 +102,16 @@ public sealed class World
     public T Get<T>(long account) where T : class, new() => store.Get<T>(account);
 
     /// <summary>
-    /// How long ago something began. Only after a restart of the machine does the clock on the wall decide.
+    /// How long ago something began. Only after a restart of the machine does the clock on the wall decide: it may have
+    /// stood still or gone back meanwhile, so that counts as an hour at least.
     /// </summary>
-    public TimeSpan Since(DateTime started, long uptime) =>
-        uptime > 0 && uptime >> UptimeBits == Uptime >> UptimeBits && Uptime >= uptime
-            ? TimeSpan.FromMilliseconds(Uptime - uptime) : Now - started;
+    public TimeSpan Since(DateTime started, long uptime)
+    {
+        long now = Uptime;
+        if (uptime > 0 && uptime >> UptimeBits == now >> UptimeBits && now >= uptime)
+            return TimeSpan.FromMilliseconds(now - uptime);
+        return Now - started is var since && since > restart ? since : restart;
+    }
 
     /// <summary>A number for this start of the machine; 0 when it has no names for them.</summary>
     static long ReadMachineStart()
@@ -115,6 +122,21 @@ public sealed class World
             return (name.GetHashCode() & 0xfffffL) << UptimeBits;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException) { return 0; }
+    }
+
+    /// <summary>Milliseconds, with those in which the machine slept. Only some systems count them by themselves.
+    /// </summary>
+    static long SinceMachineStart()
+    {
+        try
+        {
+            string seconds = File.ReadAllText("/proc/uptime").Split(' ')[0];
+            return (long)(1000 * double.Parse(seconds, CultureInfo.InvariantCulture));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
+        {
+            return Environment.TickCount64;
+        }
     }
 
     /// <summary>What the world shares: it belongs to nobody.</summary>

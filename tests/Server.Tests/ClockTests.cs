@@ -29,17 +29,28 @@ public sealed class ClockTests : ServerTest
         });
     }
 
-    [Fact]
-    public void A_victory_counts_after_the_machine_was_started_anew()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(59)] // it stood still meanwhile
+    [InlineData(900)]
+    public void A_victory_counts_after_the_machine_was_started_anew(int secondsBehind)
     {
         using var player = Begin();
+        string raid = player.Do<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME, new Req_CorpsBattle_StartGame
+        {
+            mCorpBattleIdx = player.Do<Res_CorpsBattle_Open>(CS_CORPS_BATTLE_OPEN,
+                new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 }).mCorpsBattleIdx
+        }).mCorpPlaySessionKey;
         player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME,
             new Req_Stage_StartGame { mSpotID = FirstSpot, mStageID = FirstStage });
         Pass(60);
         // it runs a second longer than the other time
-        MachineStart = (1L << World.UptimeBits) - 59_000;
+        (MachineStart, Back) = ((1L << World.UptimeBits) - 59_000, TimeSpan.FromSeconds(secondsBehind));
         player.Do<Res_Stage_EndGame>(CS_STAGE_END_GAME,
             new Req_Stage_EndGame { mStageID = FirstStage, mClearTime = 50_000 });
+        Assert.Equal(9, player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME,
+            new Req_CorpsBattle_EndGame { mCorpPlaySessionKey = raid, mDefeatNPCCount = 9 })
+            .mlistAttendUser.Single(user => user.mUserIdx == player.UserIdx).mKillCount);
     }
 
     [Fact]

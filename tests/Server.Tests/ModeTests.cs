@@ -18,8 +18,7 @@ public sealed class ModeTests : ServerTest
         Req_InfiniteTop_EndStage End(string key, int time) =>
             new() { mPlayStageID = 1, mPlaySessionKey = key, mWin = 1, mClearTime = time };
         player.Refused(ERR_INFINITE_TOP_END_STAGE_NO_START_STAGE, CS_INFINITE_TOP_END_STAGE, End("guess", 40_000));
-        player.Refused(ERR_INFINITE_TOP_END_STAGE_FAST_END, CS_INFINITE_TOP_END_STAGE,
-            End(start.mPlaySessionKey, 400_000));
+        player.Refused(ERR_INFINITE_TOP_END_STAGE_FAST_END, CS_INFINITE_TOP_END_STAGE, End(start.mPlaySessionKey, 400));
         var won = player.Do<Res_InfiniteTop_EndStage>(CS_INFINITE_TOP_END_STAGE, End(start.mPlaySessionKey, 40_000));
         Assert.Equal((2, Powder, 5),
             (won.mNextOpenSpotID, won.mListAddItem.Single().mID, won.mListAddItem.Single().mCnt));

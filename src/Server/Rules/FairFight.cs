@@ -19,8 +19,6 @@ public static class FairFight
     const double FirstSkills = 30;
     /// <summary>The seconds that a room takes the strongest, and one whose attack is just what is asked for.</summary>
     const double Walk = 0.8, Work = 2;
-    /// <summary>How much a client's clock may be ahead of the server's.</summary>
-    static readonly TimeSpan tolerance = TimeSpan.FromSeconds(5);
 
     /// <summary>The raiders that the strongest sends home in a second, and one whose attack is just what is asked for.
     /// </summary>
@@ -73,6 +71,5 @@ public static class FairFight
     /// <summary>Whether a battle of that many milliseconds can have happened since its start, when it took so many
     /// seconds at least.</summary>
     internal static bool Fits(TimeSpan since, int milliseconds, double quickest) =>
-        milliseconds >= quickest * 1000 && since.TotalSeconds >= quickest
-            && TimeSpan.FromMilliseconds(milliseconds) <= since + tolerance;
+        milliseconds >= quickest * 1000 && since.TotalSeconds >= quickest;
 }
