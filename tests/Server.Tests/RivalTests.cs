@@ -28,7 +28,7 @@ public sealed class RivalTests : ServerTest
         Pass(5 * Hour);
         string key = Duel(otto);
         Pass(60);
-        Win(otto, key); // and doesn't take the gift for it
+        int score = Win(otto, key).mTotalPVPpoint; // and doesn't take the gift for it
 
         Pass(Arena(rosa).mRemainSeasonTime - 30);
         string duel = Duel(otto), raid = rosa.Do<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME,
@@ -48,24 +48,29 @@ public sealed class RivalTests : ServerTest
             new Req_CorpsBattle_RewardGame { mCorpBattleIdx = band }).mListAddItem);
 
         // his one victory counts for the new season
-        otto.Do<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD);
+        Assert.Equal(score, otto.Do<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD).mPoint);
         Pass(Arena(otto).mRemainSeasonTime);
         Assert.Equal((1, 0), (Arena(otto).mTakeRewardItem, Arena(rosa).mTakeRewardItem));
     }
 
-    [Fact]
-    public void A_rival_who_grows_meanwhile_takes_no_victory_away()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_rival_who_grows_meanwhile_takes_no_victory_away(bool hasBegun)
     {
         var data = SmallWorld.Build();
         using var trial = new Trial(data, SmallWorld.Swordhand, seed: 3);
         long rival = trial.Ask<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER)!.mPVPUserInfo!.mPVPUserInfo.mUserIdx;
-        string key = trial.Ask<Res_PVP_StartBattle>(CS_PVP_START_BATTLE,
-            new Req_PVP_StartBattle { mBrowsingUserIdx = rival })!.mPVPSessionKey;
+        string key = hasBegun ? Start() : "";
         trial.World.Player(rival).Hero.Experience = data.GetExpData(50)!.Accumulate_EXP;
         trial.Keep();
+        if (!hasBegun) key = Start();
         trial.Now = trial.Now.AddMinutes(1);
         Assert.NotNull(trial.Ask<Res_PVP_EndBattle>(CS_PVP_END_BATTLE,
             new Req_PVP_EndBattle { mPVPSessionKey = key, mPVPResult = 1, mClearTime = 60_000 }));
+
+        string Start() => trial.Ask<Res_PVP_StartBattle>(CS_PVP_START_BATTLE,
+            new Req_PVP_StartBattle { mBrowsingUserIdx = rival })!.mPVPSessionKey;
     }
 
     [Fact]

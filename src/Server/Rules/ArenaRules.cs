@@ -43,6 +43,11 @@ static class ArenaRules
         int week = visit.World.Calendar.Week;
         if (season.Number != week)
         {
+            // a duel that hasn't ended counts for the new season alone
+            var running = season.Fighters.Select(fighter => (Fighter: fighter, Ring: visit.World.Get<Ring>(fighter)))
+                .Where(duel => duel.Ring.Stake > 0 && duel.Ring.StakeSeason == season.Number
+                    && visit.World.Get<Bout>(duel.Fighter).Kind == BoutKind.Arena).ToList();
+            foreach (var (fighter, ring) in running) season.Points[fighter] += ring.Stake;
             foreach (long bot in visit.World.Bots) season.Points.Remove(bot);
             // who hasn't come for the prize before the last one finds it in the mail
             foreach (long fighter in season.FightersBefore) PayPrize(visit.World.Player(fighter), season);
@@ -51,6 +56,11 @@ static class ArenaRules
                 (season.Number, season.Points, Places(Scores(visit.World, season, season.Number - 1)));
             season.Points = season.Points.ToDictionary(score => score.Key,
                 score => Rivals.PointsAt(visit.World.Player(score.Key).HighestLevel));
+            foreach (var (fighter, ring) in running)
+            {
+                ring.StakeSeason = week;
+                season.Points[fighter] -= ring.Stake;
+            }
             (season.FightersBefore, season.Fighters) = (season.Fighters, []);
             season.Number = week;
         }
@@ -145,12 +155,13 @@ static class ArenaRules
             .Take(5).ToList();
         ring.HasSearched = true;
         ring.Opponent = near.Count == 0 ? 0 : near[visit.World.Dice.Next(near.Count)].Key;
-        return ring.Opponent == 0 ? null
-            : new()
-            {
-                mPVPRanking = PlaceOf(scores, ring.Opponent), mPVPPoint = scores[ring.Opponent],
-                mPVPUserInfo = visit.World.Player(ring.Opponent).Profile
-            };
+        if (ring.Opponent == 0) return null;
+        ring.Quickest = FairFight.QuickestDuel(visit.Player, ring.Opponent, PVPTYPE.PERSONAL);
+        return new()
+        {
+            mPVPRanking = PlaceOf(scores, ring.Opponent), mPVPPoint = scores[ring.Opponent],
+            mPVPUserInfo = visit.World.Player(ring.Opponent).Profile
+        };
     }
 
     /// <summary>Who leaves has lost: the loss is taken now, and given back to whoever reports another end.</summary>
@@ -166,8 +177,7 @@ static class ArenaRules
             (int)(ArenaScore.Chance(mine, theirs) * visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR) / 2));
         (ring.StakeSeason, season.Points[visit.Account]) = (season.Number, mine - ring.Stake);
         Join(season, visit.Account);
-        reply.mPVPSessionKey = visit.Player.OpenBout(BoutKind.Arena, ring.Opponent,
-            FairFight.QuickestDuel(visit.Player, ring.Opponent, PVPTYPE.PERSONAL));
+        reply.mPVPSessionKey = visit.Player.OpenBout(BoutKind.Arena, ring.Opponent, ring.Quickest);
         return ERR_OK;
     }
 
@@ -184,12 +194,12 @@ static class ArenaRules
         bool won = request.mPVPResult == Req_PVP_EndBattle.Won;
         if (won && !FairFight.Fits(player.Since(bout), request.mClearTime, bout.Quickest))
             return ERR_PVP_END_BATTLE_FAST_END;
-        // a loss that the last season has taken stays there, and a victory counts for the new one
+        // a loss that an earlier season has taken stays there
         if (ring.StakeSeason != season.Number) ring.Stake = 0;
         int mine = Mine(visit, season) + ring.Stake, theirs = Scores(visit, season).GetValueOrDefault(bout.About, mine);
+        Join(season, visit.Account);
         if (won)
         {
-            Join(season, visit.Account);
             reply.mWinLose = Req_PVP_EndBattle.Won;
             reply.mAddPVPPoint = ArenaScore.OfVictory(mine, theirs, visit.Data);
             reply.mAddRowWinPoint = Math.Min(5, ring.Streak++);

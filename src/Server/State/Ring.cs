@@ -6,6 +6,8 @@ public sealed class Ring
     /// <summary>Whom the last search found; 0 for nobody.</summary>
     public long Opponent;
     public bool HasSearched;
+    /// <summary>The fewest seconds in which he can be beaten as the search has shown him.</summary>
+    public double Quickest;
     public int FreeSearches, Streak;
     /// <summary>What the running battle has taken from the score, in case its end is never told.</summary>
     public int Stake;
