@@ -3,8 +3,8 @@ using System.Text;
 namespace Brightmere.GameData;
 
 /// <summary>
-/// Finds and masks the words that players may not use. Between words only a blank counts; where Korean is read, blanks
-/// are ignored and a word is found inside others too.
+/// Finds and masks the words that players may not use. One in Latin or Cyrillic letters counts only where its letters
+/// begin and end; any other is found inside words too and, where Korean is read, across blanks.
 /// </summary>
 public sealed class BannedWords
 {
@@ -48,61 +48,52 @@ public sealed class BannedWords
         }
     }
 
-    /// <summary>Whether a listed word stands anywhere in the text, also inside another word.</summary>
-    public bool IsBannedWordContain(string str)
-    {
-        string text = setBannedWord(str, ReadsKorean());
-        for (int i = 0; i < text.Length; i++) if (EndOfMatch(text, i) >= 0) return true;
-        return false;
-    }
+    public bool IsBannedWordContain(string str) => getListBannedWordContain(str).Count > 0;
 
     /// <summary>The text with its banned words replaced by asterisks.</summary>
     public string CheckBannedWord(string str)
     {
-        bool korean = ReadsKorean();
-        var matches = getListBannedWordContain(str, korean);
+        var matches = getListBannedWordContain(str);
         if (matches.Count == 0) return str;
         char[] masked = str.ToCharArray();
-        int match = 0;
-        for (int i = 0, j = 0; i < masked.Length && match < matches.Count; i++)
-        {
-            if (korean && masked[i] == ' ') continue;
-            if (j >= matches[match].Start) masked[i] = '*';
-            if (j++ == matches[match].End) match++;
-        }
+        foreach (var (start, end) in matches)
+            for (int i = start; i <= end; i++)
+                if (str[i] != ' ' || IsSpelt(str[start])) masked[i] = '*';
         return new string(masked);
     }
 
-    static string setBannedWord(string str, bool korean) => (korean ? str.Replace(" ", "") : str).ToLowerInvariant();
+    /// <summary>First and last letter of each match.</summary>
+    List<(int Start, int End)> getListBannedWordContain(string str)
+    {
+        string text = str.ToLowerInvariant();
+        bool korean = ReadsKorean();
+        var matches = new List<(int, int)>();
+        for (int start = 0; start < text.Length; start++)
+            if (getIndexNumBannedWordContain(text, start, korean) is >= 0 and var end)
+            {
+                matches.Add((start, end));
+                start = end;
+            }
+        return matches;
+    }
 
     /// <summary>Where the shortest listed word that begins at a place ends; -1 when none begins there.</summary>
-    int EndOfMatch(string text, int start)
+    int getIndexNumBannedWordContain(string text, int start, bool korean)
     {
+        bool spelt = IsSpelt(text[start]);
+        if (spelt && start > 0 && IsSpelt(text[start - 1])) return -1;
         var node = _bannedWordsTable;
-        for (int i = start; i < text.Length && node.Dic.TryGetValue(text[i], out var next); i++)
+        for (int i = start; i < text.Length; i++)
         {
-            if (next.IsEnd) return i;
+            if (korean && !spelt && i > start && text[i] == ' ') continue;
+            if (!node.Dic.TryGetValue(text[i], out var next)) return -1;
+            if (next.IsEnd && !(spelt && i + 1 < text.Length && IsSpelt(text[i + 1]))) return i;
             node = next;
         }
         return -1;
     }
 
-    /// <summary>First and last letter of each match, counted without the blanks in Korean.</summary>
-    List<(int Start, int End)> getListBannedWordContain(string str, bool korean)
-    {
-        string text = setBannedWord(str, korean);
-        var matches = new List<(int, int)>();
-        for (int start = 0; start < text.Length;)
-        {
-            int end = EndOfMatch(text, start);
-            if (end >= 0 && (korean || end == text.Length - 1 || text[end + 1] == ' '))
-            {
-                matches.Add((start, end));
-                start = end + 1;
-            }
-            else if (korean) start++;
-            else start = text.IndexOf(' ', start) is >= 0 and var blank ? blank + 1 : text.Length;
-        }
-        return matches;
-    }
+    /// <summary>Whether it is a Latin or Cyrillic letter, or an accent on one.</summary>
+    static bool IsSpelt(char c) => c is >= '\u0300' and <= '\u036F'
+        || char.IsLetter(c) && c is < '\u0530' or >= '\u1E00' and < '\u2000';
 }

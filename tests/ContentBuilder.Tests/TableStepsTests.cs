@@ -44,7 +44,16 @@ public sealed class TableStepsTests(AuthoredTables tables)
         Assert.Equal("**** that", words.CheckBannedWord("Fuck that"));
         // names and words that merely contain letters of a listed one
         foreach (string name in (string[])["Ashita", "Nazir", "Unique", "Computer", "Reputation", "Vergara",
-            "Fickle"]) Assert.False(words.IsBannedWordContain(name), name);
+            "Fickle", "Badminton", "Nanjing88"]) Assert.False(words.IsBannedWordContain(name), name);
+        Assert.True(words.IsBannedWordContain("Admin2"));
+        // players talk of monsters and things; only our staff is called by the excepted word
+        foreach (bool korean in (bool[])[false, true])
+        {
+            words.ReadsKorean = () => korean;
+            Assert.Empty(tables.Data._stringDataTable.SelectMany(text =>
+                Enum.GetValues<TextColumn>().Select(column => text.Name(column)).Where(words.IsBannedWordContain))
+                .Except(["客服"]));
+        }
     }
 
     /// <summary>A goal counts a deed only when the rules name all that it asks for.</summary>

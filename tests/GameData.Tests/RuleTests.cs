@@ -5,22 +5,21 @@ namespace Brightmere.GameData.Tests;
 public sealed class RuleTests
 {
     [Theory]
-    [InlineData(false, "abc", "xxabcxx", "xxabcxx", true)]
-    [InlineData(true, "abc", "xxabcxx", "xx***xx", true)]
-    [InlineData(false, "abc", "Abc def", "*** def", true)]
-    [InlineData(false, "abc", "def abc", "def ***", true)]
-    [InlineData(false, "abc", "abc! abc", "abc! ***", true)]
-    [InlineData(true, "abc", "a b c!", "* * *!", true)]
-    [InlineData(false, "abc", "a bc", "a bc", false)]
-    [InlineData(false, "abc\nab", "abc", "abc", true)]
-    [InlineData(true, "ab\r\nabc", "abc ab", "**c **", true)]
-    [InlineData(false, "\r\n\n", "a b", "a b", false)]
-    [InlineData(true, "abc", "", "", false)]
-    public void Banned_words_are_found_and_masked(bool korean, string list, string text, string masked, bool contained)
+    [InlineData(false, "abc", "xabc abcx abc", "xabc abcx ***")]
+    [InlineData(true, "abc", "xabc abcx abc", "xabc abcx ***")]
+    [InlineData(false, "abc", "Abc2 (abc)! abc님", "***2 (***)! ***님")]
+    [InlineData(true, "abc", "a b c ab cd", "a b c ab cd")]
+    [InlineData(true, "ab\r\nabc\na b c", "abc ab a b c", "*** ** *****")]
+    [InlineData(false, "сука\nđụ", "сука, барсука. Đụ đụng đu\u0323", "****, барсука. ** đụng đu\u0323")]
+    [InlineData(false, "씨발\n傻逼\nควย", "아씨발아 씨 발 你是傻逼吗 xควยx", "아**아 씨 발 你是**吗 x***x")]
+    [InlineData(true, "씨발", "아씨발아 씨 발!", "아**아 * *!")]
+    [InlineData(false, "\r\n\n", "a b", "a b")]
+    [InlineData(true, "abc", "", "")]
+    public void Banned_words_are_found_and_masked(bool korean, string list, string text, string masked)
     {
         var words = new BannedWords { ReadsKorean = () => korean };
         words.addBannedWordsToDic(list);
-        Assert.Equal((masked, contained), (words.CheckBannedWord(text), words.IsBannedWordContain(text)));
+        Assert.Equal((masked, masked != text), (words.CheckBannedWord(text), words.IsBannedWordContain(text)));
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class SocialTests : ServerTest
         var data = Build();
         data.BannedWords.addBannedWordsToDic("admin");
         using var trial = new Trial(data, Swordhand, 3);
-        foreach (var (name, isFine) in new[] { ("TheAdmin1", false), ("admin", false), ("Adam", true) })
+        foreach (var (name, isFine) in new[] { ("Admin2", false), ("admin", false), ("Badminton", true) })
             Assert.Equal(isFine, trial.Ask<ResBase>(CS_GENERAL_CHANGE_USERNAME,
                 new Req_General_ChangeUserName { mUserNewName = name }) is not null);
     }
