@@ -59,6 +59,7 @@ public sealed class World
     {
         Recall();
         if (bots.Count == 0) Residents.Settle(this);
+        else Residents.Renew(this);
         Common<Town>().Starts++;
         if (Common<Repair>().IsDue) store.Mended.UnionWith(store.Owners<Identity>());
         Common<Repair>().IsDue = false;

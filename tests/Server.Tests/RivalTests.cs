@@ -1,3 +1,6 @@
+using Brightmere.Rules;
+using Brightmere.Server.State;
+
 namespace Brightmere.Server.Tests;
 
 /// <summary>What others do, and a season's or a warband's end, takes nothing from who is still fighting.</summary>
@@ -101,5 +104,36 @@ public sealed class RivalTests : ServerTest
             new Req_Worldboss_EndGame { mBattleSession = key, mAddDamage = 500 });
         Assert.Equal((1, 500L), (told.mFirstJoinReward, told.mDailyTotalDamage));
         Assert.Equal(2, Letters(rosa).Count); // for coming, and for her place
+    }
+
+    /// <summary>An older store has them as they were made then.</summary>
+    [Fact]
+    public void The_strongest_have_trained_their_skills_once_and_in_older_stores_too()
+    {
+        string folder = Directory.CreateTempSubdirectory("brightmere-").FullName;
+        try
+        {
+            var data = SmallWorld.Build();
+            double power;
+            using (var old = new Trial(data, SmallWorld.Swordhand, seed: 3, folder))
+            {
+                var best = Best(old);
+                power = Power.Of(best.Fighter);
+                best.Hero.Skills = [SmallWorld.Skill, SmallWorld.LearntSkill];
+                foreach (var piece in best.Gear.Pieces) (piece.mExp, piece.mMainAbilityValue) = (0, 1);
+                Assert.InRange(Power.Of(best.Fighter), 0, power * 0.7);
+                old.World.Common<Town>().Schooling = 0;
+                old.Keep();
+                old.Save();
+            }
+            using var trial = new Trial(data, SmallWorld.Swordhand, seed: 4, folder);
+            var now = Best(trial);
+            Assert.InRange(Power.Of(now.Fighter), power * 0.9, power * 1.1);
+            Assert.Equal([SmallWorld.Skill + 2, SmallWorld.LearntSkill + 2],
+                now.Hero.Skills.Where(data.IsActiveSkillData));
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+
+        static Player Best(Trial trial) => trial.World.Player(trial.World.FindByName("Joaquim"));
     }
 }

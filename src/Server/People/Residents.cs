@@ -5,6 +5,10 @@ namespace Brightmere.Server;
 /// <summary>Lets the made-up players move in, grow a little each day, and welcome newcomers.</summary>
 static class Residents
 {
+    /// <summary>Raise it when they should be stronger or weaker than before: in older stores they are trained anew.
+    /// </summary>
+    const int Schooling = 1;
+
     public static void Settle(World world)
     {
         foreach (var role in Cast.All)
@@ -24,7 +28,23 @@ static class Residents
                 if (hero.Class == role.Class) Train(hero, role.Level, taste: (int)player.Account, role.Mastery);
                 else Train(hero, Math.Max(1, role.Level * 2 / 3), taste: (int)player.Account);
         }
-        world.Common<Town>().Day = world.Calendar.Day;
+        (world.Common<Town>().Day, world.Common<Town>().Schooling) = (world.Calendar.Day, Schooling);
+    }
+
+    /// <summary>Makes the strongest of an older store what they are in a new one.</summary>
+    public static void Renew(World world)
+    {
+        if (world.Common<Town>().Schooling == Schooling) return;
+        world.Common<Town>().Schooling = Schooling;
+        foreach (long bot in world.Bots)
+        {
+            var player = world.Player(bot);
+            if (Cast.Find(player) is not { Mastery: > 0 } role) continue;
+            player.Hero.Masks.Clear();
+            player.Hero.Mask = 0;
+            player.Gear.Pieces.Clear();
+            Train(player, player.Level, taste: (int)bot, role.Mastery);
+        }
     }
 
     /// <summary>How many levels they gain beyond those they came with: there are always some for newcomers.</summary>
@@ -77,7 +97,7 @@ static class Residents
         foreach (var row in data._expDataTable)
             foreach (var group in row.StructCLASSSTATGROUP)
                 if (row.Index <= level && group.CharacterClass == hero.Class && group.GetSkill != 0
-                    && !state.Skills.Contains(group.GetSkill))
+                    && !state.Skills.Exists(skill => Ids.Family(skill) == Ids.Family(group.GetSkill)))
                     state.Skills.Add(group.GetSkill);
         // of the skills that he has learnt lately everybody likes others
         int[] active = [.. state.Skills.FindAll(data.IsActiveSkillData).TakeLast(Favourites)];
@@ -124,7 +144,7 @@ static class Residents
         const int rolls = 20, levels = 10;
         var (data, state) = (hero.Data, hero.Hero);
         foreach (int skill in state.Skills.ToList())
-            for (int at = skill; at < skill + mastery * levels
+            for (int at = skill; at < skill + (int)(mastery * levels)
                 && (data.IsActiveSkillData(at + 1) || data.IsPassiveSkillData(at + 1)); at++)
                 state.ReplaceSkill(at, at + 1);
         for (int left = (int)(mastery * levels); left > 0 && data.GetMaskItemData(state.Mask + 1) is not null; left--)

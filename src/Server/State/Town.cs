@@ -5,6 +5,8 @@ public sealed class Town
 {
     /// <summary>The last day on which they gained something.</summary>
     public int Day;
+    /// <summary>How they were trained when that was done last.</summary>
+    public int Schooling;
     /// <summary>How often the server has come up.</summary>
     public int Starts;
     /// <summary>Who has drawn from the event box lately, the last one first.</summary>
