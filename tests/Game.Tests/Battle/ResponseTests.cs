@@ -81,6 +81,40 @@ public sealed class ResponseTests : DuelTest
         Assert.Equal(1, skills.CastCount);
     }
 
+    [Theory]
+    [InlineData(CHARACTERCLASS.LAMBAST, "lambast_falling_cut")]
+    [InlineData(CHARACTERCLASS.PHAEDRA, "phaedra_vault")]
+    public void Who_has_leapt_answers_as_soon_as_his_landing_has_struck(CHARACTERCLASS who, string name)
+    {
+        Resources.Load<Template>("UI/Ingame/InGameUI")!.Instantiate().GetComponent<InGameUIHandler>()!.Init();
+        int leap = DataMgr.Inst._activeSkillDataTable.Find(row => row.CodeName == name)!.Index;
+        foreach (var key in (Key[])[Key.D, Key.J, Key.K])
+        {
+            var hero = Hero(10, who: who);
+            var (skills, foe) = (hero.GetSkillMgr(), Foe("Sporeling", 3));
+            float struck = 0, answered = 0;
+            foe.CurLife = 1e9f;
+            foe.OnDamage += (_, _) => struck = struck > 0 ? struck : Clock.Time;
+            skills.AddActiveSkill(leap);
+            skills.UseActiveSkillByID(leap, false);
+            int casts = skills.CastCount;
+            // in the air already
+            Pass(.55f);
+            Assert.Equal((0, true), (struck, hero.IsBattleActionBlock));
+            if (key == Key.D) Input.Press(key, true); else Tap(key);
+            Pass(.5f, () =>
+            {
+                if (answered == 0 && (skills.CastCount > casts || Is(hero, STATUS.MOVE))) answered = Clock.Time;
+            });
+            Input.Press(key, false);
+            Assert.InRange(answered - struck, 0, .07f);
+            Assert.True(struck > 0);
+            StageMgr.Inst.AllyPCList.Clear();
+            EngineObject.DestroyNow(hero.Node);
+            EngineObject.DestroyNow(foe.Node);
+        }
+    }
+
     /// <summary>What the player sees is what his press has done.</summary>
     [Fact]
     public void A_button_lights_up_for_what_it_begins_and_for_nothing_else()

@@ -9,6 +9,7 @@ public sealed class Leap : BaseSkillObject
 {
     Vector3 _destPos;
     float _range;
+    bool _hasStruck;
 
     public override void Fire() => StartRoutine(process(_fxData.Arg[0], _fxData.Arg[2]));
 
@@ -33,7 +34,11 @@ public sealed class Leap : BaseSkillObject
         owner.Node.Position = _destPos;
         if (owner.GetAnimationEventReceiver() is var receiver && receiver != null) receiver.OnAnimEvent = onEventAttack;
         OnStartEvent();
-        yield return Wait.Seconds(owner.GetActionMgr().PlayAnim(clip));
+        _hasStruck = false;
+        // a hero may act from his blow on; a monster that has leapt may be struck meanwhile
+        for (float end = Clock.Time + owner.GetActionMgr().PlayAnim(clip);
+            Clock.Time < end && !(_hasStruck && owner is PC);)
+            yield return Wait.Frame;
 
         owner.CharCollider.Enabled = true;
         owner.Node.Position = _destPos;
@@ -53,6 +58,7 @@ public sealed class Leap : BaseSkillObject
 
     void onEventAttack()
     {
+        _hasStruck = true;
         PlayOn(_ownerChar, _fxData.FirstFX, 0);
         HitAround(_destPos, _range);
     }
