@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Brightmere.Server.State;
 
 /// <summary>
@@ -23,6 +25,7 @@ public sealed class Tally
     public static int GiftTo(long friend) => int.MinValue + (int)friend;
 
     /// <summary>The days that are known.</summary>
+    [JsonIgnore]
     public IEnumerable<int> Days => (Before ?? []).Select(page => page.Day).Append(Day);
 
     public int Of(int what, int today) =>

@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Runtime.Serialization;
 using System.Text;
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
@@ -61,12 +63,17 @@ public sealed class Store : IDisposable
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
     }
 
+    /// <summary>What a kind of section is called in the store, whatever its class is called by now.</summary>
+    internal static string NameOf(Type kind) => kind.GetCustomAttribute<DataContractAttribute>()?.Name ?? kind.Name;
+
+    static class Name<T> { public static readonly string Stored = NameOf(typeof(T)); }
+
     /// <summary>An owner's section, to read and to change. One that was never written is new.</summary>
     public T Get<T>(long owner) where T : class, new()
     {
         if (!entries.TryGetValue((owner, typeof(T)), out var entry))
             entries[(owner, typeof(T))] = entry =
-                new() { Owner = owner, Name = typeof(T).Name, Saved = Read(owner, typeof(T).Name) };
+                new() { Owner = owner, Name = Name<T>.Stored, Saved = Read(owner, Name<T>.Stored) };
         if (!entry.Touched) { entry.Touched = true; touched.Add(entry); }
         return (T)(entry.Value ??= entry.Saved.Length == 0 ? new T() : Parse<T>(entry.Saved) ?? Replace<T>(entry));
     }
@@ -126,7 +133,7 @@ public sealed class Store : IDisposable
         using (var command = file.Database.CreateCommand())
         {
             command.CommandText = "SELECT owner FROM sections WHERE name = $name ORDER BY owner";
-            command.Parameters.AddWithValue("$name", typeof(T).Name);
+            command.Parameters.AddWithValue("$name", Name<T>.Stored);
             using var rows = command.ExecuteReader();
             while (rows.Read()) found.Add(rows.GetInt64(0));
         }

@@ -145,7 +145,7 @@ sealed class StoreFile
                 Run(database, Write, owner, name, data);
                 read++;
             }
-            Run(database, Write, 0, nameof(Repair), """{"IsDue":true}"""u8.ToArray());
+            Run(database, Write, 0, Store.NameOf(typeof(Repair)), """{"IsDue":true}"""u8.ToArray());
             transaction.Commit();
         }
         Move(fresh, file + Finished);
