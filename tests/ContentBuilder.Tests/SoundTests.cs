@@ -73,21 +73,18 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Eight_bars_name_the_region()
     {
-        (Song City, Song[] Fights)[] regions =
+        (Song City, Song Fight)[] regions =
         [
-            (Forest.City, [Forest.Battle, Forest.Skirmish]),
-            (Stone.City, [Stone.Battle, Stone.Skirmish]),
-            (Ruined.City, [Ruined.Battle, Ruined.Skirmish]),
-            (Lava.City, [Lava.Battle, Lava.Skirmish]), (Desert.City, [Desert.Battle, Desert.Skirmish])
+            (Forest.City, Forest.Battle), (Stone.City, Stone.Battle), (Ruined.City, Ruined.Battle),
+            (Lava.City, Lava.Battle), (Desert.City, Desert.Battle)
         ];
         Assert.Empty(from here in regions
                      from there in regions
                      where here != there
             && Alike(here.City, there.City) > .3
                      select $"{here.City.Name} sounds like {there.City.Name}");
-        foreach (var (city, fights) in regions)
-            foreach (var fight in fights)
-                Assert.Equal(city.Name, regions.MaxBy(region => Alike(region.City, fight)).City.Name);
+        foreach (var (city, fight) in regions)
+            Assert.Equal(city.Name, regions.MaxBy(region => Alike(region.City, fight)).City.Name);
     }
 
     /// <summary>How many turns two openings share, from 0 to 1: three moves of the melody in a row, by their direction

@@ -12,11 +12,11 @@ public static class SoundSteps
         Music(GuildTheme.Song), Music(BossTheme.Song), Music(ChampionTheme.Song),
         Music(FilmMusic.Opening), Music(FilmMusic.Homecoming),
         Music(Jingles.Victory), Music(Jingles.Defeat),
-        .. Region(Forest.City, Forest.Battle, Forest.Skirmish),
-        .. Region(Stone.City, Stone.Battle, Stone.Skirmish),
-        .. Region(Ruined.City, Ruined.Battle, Ruined.Skirmish),
-        .. Region(Lava.City, Lava.Battle, Lava.Skirmish),
-        .. Region(Desert.City, Desert.Battle, Desert.Skirmish),
+        Music(Forest.City), Music(Forest.Battle),
+        Music(Stone.City), Music(Stone.Battle),
+        Music(Ruined.City), Music(Ruined.Battle),
+        Music(Lava.City), Music(Lava.Battle),
+        Music(Desert.City), Music(Desert.Battle),
         .. AmbienceList.All.Select(Air),
         Group("UI", "ScreenEffects", ScreenEffects.All), Group("UI", "RewardEffects", RewardEffects.All),
         Group("Film", "FilmEffects", FilmEffects.All),
@@ -39,9 +39,7 @@ public static class SoundSteps
         if (faults.Length > 0) throw new InvalidDataException(string.Join('\n', faults));
         Write(output, path, Performance.Play(song), Performance.MusicLoudness, music: true, song.Loops);
     })
-        { Weight = 5 };
-
-    static IEnumerable<ContentStep> Region(params Song[] songs) => songs.Select(Music);
+        { Weight = song.Seconds / 12 };
 
     static ContentStep Air(Ambience place) => new($"ambience {place.Name}", output =>
         Write(output, "Sound/Ambience/" + place.Name, place.Render(), Ambience.Loudness,

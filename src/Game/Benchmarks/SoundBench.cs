@@ -105,8 +105,7 @@ static class SoundBench
             Fell(boss);
             StageMgr.Inst.ForceDestroy();
             Print();
-            bool ofItsOwn = _tune == "battle-champion"
-                || _tune != "" && !_tune.StartsWith("battle-") && !_tune.StartsWith("skirmish-");
+            bool ofItsOwn = _tune == "battle-champion" || _tune != "" && !_tune.StartsWith("battle-");
             return ofItsOwn && _arrival.Count == 1 && _mute.Count == 0 && _cries > 0 && _heroCries > 0 && _after < 1
                 && _hush < Hush;
         }

@@ -24,4 +24,7 @@ public sealed record Singer(Instrument Player, double Level = 0, int Octave = 0,
         new(Player, strain.Notes, Level + level, Octave, Place, Distance);
     /// <summary>Sings a second voice to another's tune.</summary>
     public Below Join(Tune lead) => new(Player, lead, Level - 4, Place, Distance);
+    /// <summary>Takes turns with another singer, two bars each.</summary>
+    public Turn Share(Strain strain, bool answers) =>
+        new(Player, Sing(strain), answers, Level + 1, Place, Distance);
 }
