@@ -78,6 +78,10 @@ public abstract class StageMode
     public virtual float NumberReach => 1;
     /// <summary>It pays stars for time, and for combos.</summary>
     public virtual bool HasStars => false;
+    /// <summary>The region whose music is heard.</summary>
+    public virtual THEME MusicRegion => Player.GetCurrentCityTheme();
+    /// <summary>Where in its music a battle begins, 0 to 1; null where that goes on from the battle before.</summary>
+    public virtual float? MusicFrom => null;
     /// <summary>How many rooms the player sees before him.</summary>
     public virtual int RoomCount(StageRoomMgr scene) => scene.StageRoomList.Count;
     /// <summary>The template of what it counts beside the usual: a StagePanel in the place of the rooms.</summary>

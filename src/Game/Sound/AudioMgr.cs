@@ -21,8 +21,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     AudioSource? _bgAudioSource;
     BGM_TYPE _curBGMType;
     double _heardBy = double.MaxValue;
-    THEME _region;
-    bool _lair;
+    MusicPlace _place;
     /// <summary>Where the region's music of each kind was left, and how long it goes on before another takes its turn.
     /// </summary>
     readonly Dictionary<BGM_TYPE, (AudioClip Clip, float At, double Left)> _left = [];
@@ -168,16 +167,17 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     /// The same music goes on without a break, and other music where it was left.</summary>
     public void BGMPlay(BGM_TYPE type)
     {
-        var player = GameMgr.Inst.UserInfo;
-        var region = player.MySpace == MYSPACE.FieldMap && type == BGM_TYPE.City && MapRegion != THEME.NONE
-            ? MapRegion : player.GetCurrentCityTheme();
-        bool lair = type == BGM_TYPE.Ingame && IsLair;
-        if ((type, region, lair) == (_curBGMType, _region, _lair)) return;
-        if (region != _region) _left.Clear(); else KeepPlace();
-        (_curBGMType, _region, _lair) = (type, region, lair);
+        var mode = GameMgr.Inst.Mode;
+        // the road's champions bring music of their own, all others fight to that of the place
+        if (type == BGM_TYPE.Ingame_boss && mode.Type != STAGE_TYPE.Normal) type = BGM_TYPE.Ingame;
+        var place = PlaceOf(type);
+        if ((type, place) == (_curBGMType, _place)) return;
+        if (place.Region != _place.Region) _left.Clear(); else KeepPlace();
+        (_curBGMType, _place) = (type, place);
         if (ListBackgroundAudio is not { } music) return;
-        if (_left.TryGetValue(type, out var left)
-            && Array.Find(music.Pieces(type, region, lair), piece => piece.AudioClipName.Contains(left.Clip.Name))
+        float? opening = type == BGM_TYPE.Ingame ? mode.MusicFrom : null;
+        if (opening == null && _left.TryGetValue(type, out var left)
+            && Array.Find(music.Pieces(type, place), piece => piece.AudioClipName.Contains(left.Clip.Name))
                 is { } same)
         {
             CurrBGAudioClip = same;
@@ -185,11 +185,21 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
             _heardBy = Clock.RealTime + left.Left;
             return;
         }
-        var entry = music.FindBGAudioClip(BgAudioSource.Clip, type, region, lair);
+        var entry = music.FindBGAudioClip(BgAudioSource.Clip, type, place);
         CurrBGAudioClip = entry;
         if (entry == null || BgAudioSource.Clip is { } playing && entry.AudioClipName.Contains(playing.Name)) return;
-        if (LoadClip(entry.AudioClipName, entry.AudioClipExtension) is { } clip) BGMPlay(clip, entry.volume);
+        if (LoadClip(entry.AudioClipName, entry.AudioClipExtension) is { } clip)
+            BGMPlay(clip, entry.volume, (opening ?? 0) * clip.Seconds);
         else _curBGMType = BGM_TYPE.None;
+    }
+
+    MusicPlace PlaceOf(BGM_TYPE type)
+    {
+        var player = GameMgr.Inst.UserInfo;
+        var mode = GameMgr.Inst.Mode;
+        return type == BGM_TYPE.Ingame ? new(mode.MusicRegion, mode.Type, IsLair && mode.Type == STAGE_TYPE.Normal)
+            : new(player.MySpace == MYSPACE.FieldMap && type == BGM_TYPE.City && MapRegion != THEME.NONE
+                ? MapRegion : player.GetCurrentCityTheme(), STAGE_TYPE.Normal, false);
     }
 
     public void BGMPlay(AudioClip? clip, float volume, float from = 0)
@@ -204,7 +214,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     /// <summary>Only a boss's music always begins at its beginning.</summary>
     void KeepPlace()
     {
-        if (BgAudioSource.Clip is { } clip && !_lair && _curBGMType != BGM_TYPE.Ingame_boss)
+        if (BgAudioSource.Clip is { } clip && !_place.Lair && _curBGMType != BGM_TYPE.Ingame_boss)
             _left[_curBGMType] = (clip, BgAudioSource.Time, _heardBy - Clock.RealTime);
     }
 
@@ -222,7 +232,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     {
         // asked for again, it must not end the waltz that has followed it
         if (type == _curBGMType || ListBackgroundAudio is not { } music) return;
-        if (music.FindBGAudioClip(BgAudioSource.Clip, type, _region, false) is not { } entry)
+        if (music.FindBGAudioClip(BgAudioSource.Clip, type, _place with { Stage = STAGE_TYPE.Normal, Lair = false }) is not { } entry)
         {
             Log.Info($"##[Info][BGMPlay]Is Not Exist : {type}");
             return;
@@ -262,7 +272,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     void PlayNext()
     {
         _heardBy = double.MaxValue;
-        if (ListBackgroundAudio?.Pieces(_curBGMType, _region, _lair) is not { Length: > 1 } pieces) return;
+        if (ListBackgroundAudio?.Pieces(_curBGMType, _place) is not { Length: > 1 } pieces) return;
         var next = pieces[(Array.IndexOf(pieces, CurrBGAudioClip) + 1) % pieces.Length];
         CurrBGAudioClip = next;
         BGMPlay(LoadClip(next.AudioClipName, next.AudioClipExtension), next.volume);
@@ -273,7 +283,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     {
         if (_jingle == null || _jingle.IsPlaying) return;
         EndJingle();
-        if (ListBackgroundAudio?.FindBGAudioClip(null, BGM_TYPE.Pub, _region, false) is not { } entry) return;
+        if (ListBackgroundAudio?.FindBGAudioClip(null, BGM_TYPE.Pub, default) is not { } entry) return;
         CurrBGAudioClip = entry;
         // it was left under the result's name
         float from = _left.TryGetValue(_curBGMType, out var left) ? left.At : 0;

@@ -15,4 +15,14 @@ public sealed class BGAudioClip : Component
     public bool Later;
     /// <summary>It belongs to fights with a region's last boss, which have no other.</summary>
     public bool Lair;
+    /// <summary>The battles that have it; all others, and what is no battle, count as the road.</summary>
+    public STAGE_TYPE Stage;
+}
+
+/// <summary>Where music is heard.</summary>
+/// <param name="Lair">A region's last boss waits here.</param>
+public readonly record struct MusicPlace(THEME Region, STAGE_TYPE Stage, bool Lair)
+{
+    public bool Has(BGAudioClip piece) => (piece.Stage, piece.Lair) == (Stage, Lair)
+        && (piece.Region == THEME.NONE || piece.Region == Region);
 }

@@ -15,17 +15,16 @@ public sealed class BackgroundAudioList : Component
 {
     readonly List<BGAudioList> _outGame_BGAudioList = [], _inGame_BGAudioList = [];
 
-    /// <summary>What to play for an occasion in a region: the piece that plays already if it will do, else any.
+    /// <summary>What to play for an occasion at a place: the piece that plays already if it will do, else any.
     /// Null when there is none.</summary>
-    public BGAudioClip? FindBGAudioClip(AudioClip? currAudioClip, BGM_TYPE type, THEME region, bool lair) =>
-        GetBGMAudioClip(currAudioClip, Array.FindAll(Pieces(type, region, lair), clip => !clip.Later));
+    public BGAudioClip? FindBGAudioClip(AudioClip? currAudioClip, BGM_TYPE type, MusicPlace place) =>
+        GetBGMAudioClip(currAudioClip, Array.FindAll(Pieces(type, place), clip => !clip.Later));
 
-    /// <summary>All that is played by turns for an occasion in a region.</summary>
-    public BGAudioClip[] Pieces(BGM_TYPE type, THEME region, bool lair) =>
+    /// <summary>All that is played by turns for an occasion at a place.</summary>
+    public BGAudioClip[] Pieces(BGM_TYPE type, MusicPlace place) =>
         (_outGame_BGAudioList.Find(list => list.BGMType == type)
             ?? _inGame_BGAudioList.Find(list => list.BGMType == type)) is { } music
-            ? Array.FindAll(music.BGAudioClipList, clip =>
-                clip.Lair == lair && (clip.Region == THEME.NONE || clip.Region == region)) : [];
+            ? Array.FindAll(music.BGAudioClipList, place.Has) : [];
 
     public BGAudioClip? GetBGMAudioClip(AudioClip? currAudioClip, BGAudioClip[] clips)
     {

@@ -94,6 +94,22 @@ public sealed class AudioMgrTests : GameTest
         Assert.EndsWith("-stone", Playing);
     }
 
+    /// <summary>Also where a champion stands, whose own music belongs to the road.</summary>
+    [Fact]
+    public void Every_kind_of_battle_has_music()
+    {
+        foreach (var type in Enum.GetValues<STAGE_TYPE>()[1..])
+        {
+            GameMgr.Inst.StageType = type;
+            Audio.BGMPlay(BGM_TYPE.Ingame);
+            string tune = Playing;
+            Assert.NotEqual("", tune);
+            Audio.BGMPlay(BGM_TYPE.Ingame_boss);
+            Assert.Equal(tune, Playing);
+            Audio.BGMStop();
+        }
+    }
+
     [Fact]
     public void A_citys_tune_goes_on_after_a_battle_where_it_was_left()
     {

@@ -7,9 +7,13 @@ namespace Brightmere.Game;
 /// <summary>The floors of the endless tower.</summary>
 sealed class TowerMode : StageMode<Req_InfiniteTop_EndStage, Res_InfiniteTop_EndStage>
 {
-    const int StairWon = 130009;
+    const int StairWon = 130009, MusicSteps = 6;
 
     public override STAGE_TYPE Type => STAGE_TYPE.InfiniteTower;
+    /// <summary>The music climbs in six steps and closes its circle; each floor begins a step higher.</summary>
+    public override float? MusicFrom =>
+        (DataMgr.Inst.GetInfiniteTowerData(Player.InfiniteTowerPositionSpotID)?.Floor - 1) % MusicSteps
+            / (float)MusicSteps;
     public override (string Title, int Text) Defeat => ("text_fail", StairWon);
     public override string Result => nameof(UIResultSpecialStage);
     public override int Counted => ERR_ID.ERR_INFINITE_TOP_END_STAGE_NO_START_STAGE;
@@ -36,6 +40,10 @@ sealed class TowerMode : StageMode<Req_InfiniteTop_EndStage, Res_InfiniteTop_End
     protected override Res_InfiniteTop_EndStage? Send(Req_InfiniteTop_EndStage report) =>
         NetModule.InfiniteTop_EndStage(report);
 
-    public override string? Rehearse(string stage) =>
-        DataMgr.Inst._infiniteTowerDataTable.Find(floor => floor.Template_Name == stage)?.BackGroundScene_Name;
+    public override string? Rehearse(string stage)
+    {
+        if (DataMgr.Inst._infiniteTowerDataTable.Find(floor => floor.Template_Name == stage) is not { } row) return null;
+        Player.InfiniteTowerPositionSpotID = row.Index;
+        return row.BackGroundScene_Name;
+    }
 }

@@ -13,6 +13,7 @@ sealed class WarbandBossMode : StageMode<Req_CorpsBattle_EndBossGame, Res_CorpsB
 
     public override STAGE_TYPE Type => STAGE_TYPE.CorpsBattleBoss;
     public override int? Boss => Warband?.BossIndex ?? -1;
+    public override float? MusicFrom => 0;
     public override (string Title, int Text) Defeat => ("text_die", WarbandStays);
     public override string Result => nameof(UIResultCorpsBattleBoss);
     public override int Counted => ERR_ID.ERR_CORPS_BATTLE_END_BOSS_GAME_NO_MATCH_SESSION_KEY;

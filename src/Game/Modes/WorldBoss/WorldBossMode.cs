@@ -17,6 +17,10 @@ sealed class WorldBossMode : StageMode<Req_Worldboss_EndGame, Res_Worldboss_EndG
     /// <summary>Less over bosses that fill the picture.</summary>
     public override float NumberReach =>
         Game.WorldBossID switch { 100002 or 100004 => .6f, >= 100001 and <= 100007 => .2f, _ => 1 };
+    public override float? MusicFrom => 0;
+    /// <summary>That of the monster that dreams.</summary>
+    public override THEME MusicRegion => THEME.LERAD + Array.IndexOf(Ids.Regions,
+        DataMgr.Inst.GetWorldBossData(Game.WorldBossID)?.BackGroundScene_Name.Split('-')[0]);
     public override string Panel => "UI/Ingame/UIWorldBossInfo";
     public override float TimeLimit => (float)DataMgr.Inst.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT);
     public override (string Title, int Text) Defeat => ("text_die", 0);
