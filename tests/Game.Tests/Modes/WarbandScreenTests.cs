@@ -54,6 +54,32 @@ public sealed class WarbandScreenTests : LobbyTest
     }
 
     [Fact]
+    public void A_boss_is_announced_while_he_is_still_to_come()
+    {
+        long band = NetModule.CorpsBattle_Open((byte)CORPSBATTLERANK.RANK_E)!.mCorpsBattleIdx;
+        string raid = NetModule.CorpsBattle_StartGame(band, 0)!.mCorpPlaySessionKey;
+        Later += TimeSpan.FromMinutes(2);
+        NetModule.CorpsBattle_EndGame(new() { mCorpBattleIdx = band, mCorpPlaySessionKey = raid, mDefeatNPCCount = 60 });
+        Assert.True(TakeSpoils());
+        string fight = NetModule.CorpsBattle_StartBossGame(band, 0)!.mCorpPlaySessionKey;
+        Later += TimeSpan.FromMinutes(2);
+        NetModule.CorpsBattle_EndBossGame(new()
+        {
+            mCorpBattleIdx = band, mCorpPlaySessionKey = fight, mKillBoss = 1, mClearTime = 100_000
+        });
+        Assert.False(TakeSpoils());
+
+        bool TakeSpoils()
+        {
+            Lobby.OpenUIPopup(nameof(UICorpsBattleReward), [1, band]);
+            ((UICorpsBattleReward)Lobby.GetUIPopupBy(nameof(UICorpsBattleReward))!).OnClick_Exit();
+            bool warns = GameUIMgr.Inst.Node.GetComponentsInChildren<UITooltipBoss>().Count > 0;
+            Frames(300);
+            return warns;
+        }
+    }
+
+    [Fact]
     public void A_strong_hero_sees_the_highest_rank_that_he_can_beat()
     {
         const int Highest = 11;

@@ -48,6 +48,8 @@ public sealed class UICorpsBattleReward : BasePopup
         LobbyMgr.Inst.CloseAllPopup();
         LobbyMgr.Inst.OpenUIPopup(nameof(UICorpsBattle), []);
         GameUIMgr.Inst.CheckAutoEquipPopup();
-        GameUIMgr.Inst.ShowUITooltipBoss();
+        // that window has just asked who is left
+        if (LobbyMgr.Inst.ListCorpsBattle?.Exists(battle => battle.mCorpBattleIdx == _resRewardCorpBattle.mCorpBattleIdx
+            && battle.mStatus == (byte)CORPSBATTLESTATUS.BOSS) == true) GameUIMgr.Inst.ShowUITooltipBoss();
     }
 }
