@@ -21,7 +21,12 @@ public static class Skills
         DangerArea = new("danger area",
             Ground(Shape.Danger, 1, 0xff2418),
             Ground(Shape.Fill, .86f, 0xff3a20, cover: .62f) with { Grow = 0, GrowTo = 1, Quick = false, Bright = .62f })
-        { Time = 1, Sound = "warning" };
+        { Time = 1, Sound = "warning" },
+        // the same for blows that reach far ahead
+        DangerLane = DangerArea with
+        {
+            Name = "danger lane", Layers = [.. DangerArea.Layers.Select(layer => layer with { Stretch = 1.6f })]
+        };
 
     // ---- things that fly ----
 

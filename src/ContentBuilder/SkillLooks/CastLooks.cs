@@ -139,6 +139,9 @@ static class CastLooks
             .ToArray() is { Length: > 0 } effects ? new { Fx = effects } : null)
     ];
 
+    /// <summary>Blows whose middle lies further ahead are no rounds but lanes.</summary>
+    const float FarAhead = 1.5f;
+
     /// <summary>Hard blows of monsters are seen coming: the ground before them fills until
     /// they fall. Heroes gather light, which stays on their weapon.</summary>
     static object[] Announce(LookWriter looks, SkillLook skill, float first, float firing)
@@ -151,17 +154,20 @@ static class CastLooks
                 tint: skill.Tint, worn: true), tied: true)];
         }
         bool hard = skill.Skill.SkillPriority > 1;
-        float breath = MathF.Round(first, 2), reach = skill.Number("reach"), size = MathF.Min(reach, 3) / 2,
-            ahead = reach / 2;
-        bool zone = skill.Sent?.SkillObjectType == SKILLOBJECTTYPE.DAMAGEZONE;
-        if (zone) (size, ahead) = (ObjectLooks.ZoneRadius(skill), skill.Sent!.SkillObject_Arg[0]);
+        float breath = MathF.Round(first, 2), ahead = skill.Number("reach") / 2;
+        var ground = ahead > FarAhead ? Skills.DangerLane : Skills.DangerArea;
+        float size = ahead / ground.Layers[0].Stretch;
+        bool zone = skill.Sent?.SkillObjectType == SKILLOBJECTTYPE.DAMAGEZONE,
+            around = zone && skill.Sent!.SkillObject_Arg[1] > 0;
+        if (zone)
+            (ground, size, ahead) = (Skills.DangerArea, ObjectLooks.ZoneRadius(skill), skill.Sent!.SkillObject_Arg[0]);
         return
         [
             .. hard ? [Particles(looks.Template(BossSkills.Menace, seconds: breath, worn: true), tied: true)]
                 : (object[])[],
             .. zone || skill.Sent is null && skill.Row.Int("weight") > 1
-                ? [Particles(looks.Template(Skills.DangerArea, size, breath, ahead: ahead / size),
-                    anchor: zone ? 0 : FighterSteps.BlowsBegin)] : (object[])[]
+                ? [Particles(looks.Template(ground, size, breath, ahead: ahead / size),
+                    anchor: around ? 0 : FighterSteps.BlowsBegin)] : (object[])[]
         ];
     }
 

@@ -132,7 +132,7 @@ public sealed partial class EffectPlayer
     {
         (float s, float c) = MathF.SinCos(turn);
         at.Y = .025f; // also what a flying body casts
-        canvas.Sprite(l.Shape, at, new Vector3(c, 0, s) * r, new Vector3(s, 0, -c) * r, tint, wear);
+        canvas.Sprite(l.Shape, at, new Vector3(c, 0, s) * r * l.Stretch, new Vector3(s, 0, -c) * r, tint, wear);
     }
 
     void Wall(EffectCanvas canvas, Vector3 at, float r, in Bit b, Vector4 tint)

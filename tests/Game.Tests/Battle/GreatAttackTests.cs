@@ -51,31 +51,68 @@ public sealed class GreatAttackTests : DuelTest
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
     }
 
-    /// <summary>Some bodies hide all of the ground that they stand on.</summary>
+    /// <summary>How far at most one stands in the red who is spared, and beside it who is hit: half a body.</summary>
+    const float Spared = .3f, Caught = .8f;
+
+    /// <summary>Heroes stand in a row around each monster and stay there.</summary>
     [Fact]
     public void The_ground_is_red_where_the_blow_falls()
     {
         new Node("Camera") { Tag = "MainCamera" }.AddComponent<Camera>().Node.Position = new(0, 2, -10);
-        Hero(Level);
-        var wrong = new List<string>();
-        foreach (string boss in DataMgr.Inst._npcDataTable.Where(row => row is { IsBossHP: true, Level: Level })
+        var heroes = Enumerable.Range(0, 24).Select(_ => Hero(Level)).ToList();
+        var struck = new Dictionary<PC, float>();
+        foreach (var hero in heroes)
+        {
+            hero.CharProp.GetAbilityMgr().AddAbility(ABILITY.INC_CHANCETOBLOCK, -1, true);
+            hero.OnDamage += (victim, _) => struck.TryAdd((PC)victim, victim.Node.Position.X);
+        }
+        var (wrong, warnings) = (new List<string>(), 0);
+        foreach (string kind in DataMgr.Inst._npcDataTable.Where(row => row.Level == Level)
             .Select(row => row.CodeName).Distinct())
         {
-            var foe = Foe(boss, Distance, Level);
-            foe.ViewLeft();
-            var plain = DataMgr.Inst._activeSkillDataTable.First(row => row.CharacterClass == CHARACTERCLASS.NPC
-                && boss.Contains(row.CodeName.Split('_')[0], StringComparison.OrdinalIgnoreCase));
-            foe.GetSkillMgr().AddActiveSkill(plain.Index);
-            foe.GetSkillMgr().UseActiveSkillByID(plain.Index, false);
-            Pass(.1f);
-            float red = Scenes.Roots.SelectMany(root => root.GetComponentsInChildren<ParticleSystem>())
-                .Single(effect => effect.Effect == "danger area").Node.Position.X;
-            float blow = foe.GetSkillMgr().GetActiveSkillByID(plain.Index)!.Collider.Bounds.Center.X;
-            if (MathF.Abs(red - blow) > .1f) wrong.Add($"{boss}: red at {red:0.##}, the blow at {blow:0.##}");
+            var foe = Foe(kind, 0, Level);
+            foreach (var skill in foe.Node.GetComponentsInChildren<SkillComp>())
+            {
+                struck.Clear();
+                for (int i = 0; i < heroes.Count; i++)
+                {
+                    heroes[i].CurLife = Enough;
+                    heroes[i].Node.Position = new(2.5f - i * .5f, 0, 0);
+                }
+                foe.Node.Position = Vector3.Zero;
+                foe.ViewLeft();
+                foe.GetSkillMgr().UseActiveSkillByID(skill.SkillID, false);
+                var red = new HashSet<(float Middle, float Reach)>();
+                Pass(4, () => red.UnionWith(Scenes.Roots
+                    .SelectMany(root => root.GetComponentsInChildren<ParticleSystem>())
+                    .Where(effect => effect.Effect.StartsWith("danger"))
+                    .Select(effect => (effect.Node.Position.X,
+                        effect.Node.WorldScale.X * EffectBook.All[effect.Effect].Layers[0].Stretch))));
+                if (red.Count == 0) continue;
+                warnings++;
+                string name = DataMgr.Inst.GetActiveSkillData(skill.SkillID)!.CodeName;
+                foreach (var hero in heroes)
+                {
+                    bool hit = struck.TryGetValue(hero, out float at);
+                    if (!hit) at = hero.Node.Position.X;
+                    float beside = red.Min(ground => MathF.Abs(at - ground.Middle) - ground.Reach);
+                    if (hit ? beside > Caught : beside < -Spared)
+                        wrong.Add($"{kind}, {name}: {(hit ? "hit" : "spared")} at {at:0.0}, red around "
+                            + string.Join(", ", red.Select(ground => $"{ground.Middle:0.0} by {ground.Reach:0.0}")));
+                }
+                // burns and zones go on
+                do
+                {
+                    struck.Clear();
+                    Pass(1.5f);
+                }
+                while (struck.Count > 0);
+            }
             foe.CurLife = 0;
             foe.ForceDeath(foe);
             Pass(2);
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
+        Assert.True(warnings > 30, $"{warnings}");
     }
 }
