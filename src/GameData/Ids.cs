@@ -1,12 +1,13 @@
 namespace Brightmere.GameData;
 
-/// <summary>How the ids of the tables are put together, and what they say. Regions, classes and places count from 1;
-/// hours are 0 day, 1 dusk, 2 night.</summary>
+/// <summary>How the ids of the tables are put together, and what they say. Regions, classes and places count from 1,
+/// hours from 0.</summary>
 public static class Ids
 {
     /// <summary>What all that belongs to a region is called by, in the order of the road: "forest-4",
     /// "Lobby_forest".</summary>
     public static readonly string[] Regions = ["forest", "stone", "ruined", "lava", "desert"];
+    public static readonly string[] Hours = ["day", "dusk", "night"];
 
     /// <summary>A world boss is the dream of one that everybody knows.</summary>
     public static int DreamName(int weekday) => 800_010_000 + weekday;

@@ -47,7 +47,7 @@ public sealed record Monster(SheetRow Row, RoadRegion Home)
 sealed class Strength(TableBook book)
 {
     readonly Dictionary<(int, int), SheetRow> rows = book.Sheet("tables/strength")
-        .ToDictionary(row => (row.Int("region"), Array.IndexOf(StagePlan.Hours, row["hour"])));
+        .ToDictionary(row => (row.Int("region"), Array.IndexOf(Ids.Hours, row["hour"])));
 
     public (float Life, float Blows) Of(Monster monster, int level)
     {

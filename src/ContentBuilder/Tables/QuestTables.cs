@@ -7,7 +7,6 @@ static class QuestTables
 {
     /// <summary>The last one by day has a battle of its own.</summary>
     public const int TheHaul = 507;
-    static readonly string[] hours = ["day", "dusk", "night"];
 
     public static void Add(TableBook book)
     {
@@ -22,7 +21,7 @@ static class QuestTables
             int id = int.Parse(start[0]), region = id / 100;
             if (!people.TryGetValue(start[1], out int giver))
                 throw new InvalidDataException($"texts/quests:{line}: nobody is called {start[1]}");
-            int hour = head.Length > 3 ? Array.IndexOf(hours, head[3]) : 0;
+            int hour = head.Length > 3 ? Array.IndexOf(Ids.Hours, head[3]) : 0;
             if (hour < 0) throw new InvalidDataException($"texts/quests:{line}: {head[3]} is no hour");
             int[] spots = [.. head[1].Split(',').Select(int.Parse)];
             bool story = id % 100 < 50, scouted = id % 100 > 70;

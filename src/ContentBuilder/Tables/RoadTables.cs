@@ -28,8 +28,9 @@ public sealed record RoadSpot(int Region, int Number, string Name, SPOTTYPE Type
 /// the cities and their people.</summary>
 static class RoadTables
 {
-    public const int Hours = 3, City = 90;
+    public const int City = 90;
     public static int Regions => Ids.Regions.Length;
+    public static int Hours => Ids.Hours.Length;
     /// <summary>The battle that the story's last quest brings to the last place of the road by day.</summary>
     public static readonly int Haul = Ids.Stage(Regions, 11);
 
@@ -51,7 +52,7 @@ static class RoadTables
         {
             var (region, number) = (row.Int("region"), row.Int("spot"));
             string name = spots.Find(spot => spot.Region == region && spot.Number == number)!.Name;
-            book.Name(Ids.Spot(region, number, row["hour"] == "dusk" ? 1 : 2), name, row["told"], row["Korean"]);
+            book.Name(Ids.Spot(region, number, Array.IndexOf(Ids.Hours, row["hour"])), name, row["told"], row["Korean"]);
         }
         AddTutorial(book);
         AddHaul(book);

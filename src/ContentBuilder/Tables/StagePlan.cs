@@ -25,8 +25,6 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     public const string Haul = "haul", NoonStair = "haul-1";
     public static int HaulLevel => LevelOf(RoadTables.Regions, 10, 0);
 
-    public static readonly string[] Hours = ["day", "dusk", "night"];
-
     /// <summary>Those whom a place's texts announce though they wouldn't have their turn there.</summary>
     static readonly Dictionary<(int Region, int Number, int Hour), string> announced = new()
     {
@@ -39,7 +37,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         $"{Ids.Regions[region - 1]}-{(number > 10 ? 2 * (number - 20) : number)}";
     /// <summary>The rooms' template: "forest-4-dusk".</summary>
     public static string TemplateOf(int region, int number, int hour) =>
-        $"{Ids.Regions[region - 1]}-{number}-{Hours[hour]}";
+        $"{Ids.Regions[region - 1]}-{number}-{Ids.Hours[hour]}";
 
     /// <summary>The level of a spot's monsters. By day heroes grow up with it; later it goes on above
     /// their last level.</summary>
@@ -70,7 +68,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
             [[[new(Ids.Npc(1, 1), 3)], [new(Ids.Npc(1, 1), 5)], [new(Ids.Npc(1, 1), 4), new(Ids.Npc(1, 2), 1)]]]);
         foreach (var spot in RoadSpot.Read(book))
         {
-            for (int hour = 0; hour < Hours.Length; hour++)
+            for (int hour = 0; hour < RoadTables.Hours; hour++)
             {
                 var rooms = RoomsOf(spot.Region, spot.Number, monsters, hour,
                     announced.GetValueOrDefault((spot.Region, spot.Number, hour)));

@@ -8,8 +8,7 @@ namespace Brightmere.Game;
 static class MapShow
 {
     const int Battles = 10, WonHere = 5;
-    static readonly string[] hours = ["day", "dusk", "night"],
-        moments = [.. hours, "new road", "defeat"];
+    static readonly string[] moments = [.. Ids.Hours, "new road", "defeat"];
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -26,7 +25,7 @@ static class MapShow
                 {
                     if (!there) return;
                     GameMgr.Inst.IsShowInspectByStageFailed = moment == "defeat";
-                    Open(no, Math.Max(0, Array.IndexOf(hours, moment)), moment == "new road" ? Battles : WonHere);
+                    Open(no, Math.Max(0, Array.IndexOf(Ids.Hours, moment)), moment == "new road" ? Battles : WonHere);
                     if (moment == "new road" && Scenes.FindFirst<UIMap>() is { } map)
                         GameMgr.Inst.GMStartRoutine(map.NewAreaOpen(2, null));
                 };
