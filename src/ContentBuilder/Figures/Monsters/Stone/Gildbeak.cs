@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brightmere.Engine;
+using static Brightmere.ContentBuilder.Figures.StoneColors;
 
 namespace Brightmere.ContentBuilder.Figures;
 
@@ -7,8 +8,6 @@ namespace Brightmere.ContentBuilder.Figures;
 /// In anger its mane and its wings' edges burn.</summary>
 public static class Gildbeak
 {
-    const uint Crimson = 0xd8324a, Wine = 0x8a1f40, Brass = 0xf4ba44, Pale = 0xc6d4ee, Ink = 0x2a2748;
-
     public static Model Make()
     {
         const Bone mane = Bone.Tail3, back = Bone.Tail2;

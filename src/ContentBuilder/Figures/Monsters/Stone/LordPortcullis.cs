@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brightmere.Engine;
+using static Brightmere.ContentBuilder.Figures.StoneColors;
 
 namespace Brightmere.ContentBuilder.Figures;
 
@@ -7,7 +8,7 @@ namespace Brightmere.ContentBuilder.Figures;
 /// and the furnace behind it sets his towers on fire.</summary>
 public static class LordPortcullis
 {
-    const uint Crimson = 0xd8324a, Wine = 0x8a1f40, Brass = 0xf4ba44, Steel = 0x7f93c0, Pale = 0xc6d4ee, Ink = 0x2a2748;
+    const uint Steel = 0x7f93c0;
 
     public static Model Make()
     {
