@@ -123,10 +123,16 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
             var kinds = stages.SelectMany(stage => plans[stage.Template_Name].Rooms).SelectMany(room => room)
                 .SelectMany(wave => wave).Select(band => band.Kind).ToHashSet();
             foreach (var monster in common)
-                if (Regex.IsMatch(text, $@"\b({monster.Name}s?|{monster.Name.Replace("thief", "thieves")})\b")
-                    && !kinds.Contains(Ids.Npc(monster.Region, monster.Kind))
-                    && !kinds.Contains(Ids.Npc(monster.Region, monster.Kind + 10)))
+            {
+                // where they live, "Brutes" is enough
+                bool home = stages.Any(stage => Ids.SpotRegion(stage.Index) == monster.Region);
+                string brief = home ? $"|{monster.Name.Split(' ')[^1]}s" : "";
+                var said = Regex.Match(text,
+                    $@"\b(huge |tough |biggest |big )?({monster.Name}s?|{monster.Name.Replace("thief", "thieves")}{brief})\b");
+                if (said.Success && !kinds.Contains(Ids.Npc(monster.Region, monster.Kind + 10))
+                    && (said.Groups[1].Success || !kinds.Contains(Ids.Npc(monster.Region, monster.Kind))))
                     missing.Add($"{stages[0].Name4Dev}: {text}");
+            }
         }
         Assert.Empty(missing);
     }

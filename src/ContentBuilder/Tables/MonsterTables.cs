@@ -19,17 +19,38 @@ public sealed record Monster(SheetRow Row, RoadRegion Home)
     public string Role { get; } = Row["role"];
     public MONSTERTYPE Type { get; } = Row.Member<MONSTERTYPE>("type");
     public string Element { get; } = Row["element"];
-    public int Joins { get; } = Row.Int("joins");
+    readonly string[] joins = Row.List("joins");
     public int Skills { get; } = Row.Int("skills");
 
     /// <summary>The first great foe of a region's road, and the one at its end.</summary>
     public bool IsBoss => Role == "FirstBoss" || IsLastBoss;
     public bool IsLastBoss => Role == "LastBoss";
 
+    /// <summary>The first spot where it is met.</summary>
+    public int Joins => int.Parse(joins[0].TrimEnd('+').Split(' ')[0]);
+    /// <summary>Whether it comes from there on in turn with others.</summary>
+    public bool TakesTurns => joins[0].EndsWith('+');
+    public bool WaitsAt(int spot, int hour) => joins.Contains($"{spot}") || joins.Contains($"{spot} {Ids.Hours[hour]}");
+
     public static List<Monster> Read(TableBook book)
     {
         var regions = RoadRegion.Read(book);
-        return [.. book.Sheet("tables/monsters").Select(row => new Monster(row, regions[row.Int("region") - 1]))];
+        var spots = RoadSpot.Read(book);
+        string[] roles = [.. book.Sheet("tables/roles").Select(row => row["role"])],
+            skills = [.. book.Sheet("tables/monster_skills").Where(row => row.Int("variant") == 1)
+                .Select(row => row["no"])];
+        return [.. book.Sheet("tables/monsters").Select(row =>
+        {
+            int region = int.Parse(row.OneOf("region", Enumerable.Range(1, regions.Length).Select(no => $"{no}")));
+            row.OneOf("role", roles);
+            row.OneOf("element", Enum.GetNames<ELEMENTTYPE>().Except([nameof(ELEMENTTYPE.Max)]));
+            row.OneOf("skills", skills);
+            string[] joins = row.List("joins"), places = [.. spots.Where(spot => spot.Region == region)
+                .SelectMany(spot => Ids.Hours.Select(hour => $"{spot.Number} {hour}").Append($"{spot.Number}"))];
+            if (joins.Length == 0 || !joins.Skip(1).Prepend(joins[0].TrimEnd('+')).All(places.Contains))
+                throw row.Wrong($"joins names no spots: {row["joins"]}");
+            return new Monster(row, regions[region - 1]);
+        })];
     }
 
     /// <summary>Bosses have all variants. Of common monsters' special moves each region has its own,

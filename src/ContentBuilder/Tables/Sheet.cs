@@ -55,6 +55,10 @@ public sealed record SheetRow(string File, int Line, string[] Columns, string[] 
         : Enum.TryParse<T>(this[column], out var value) && Enum.IsDefined(value) ? value
         : throw Wrong($"{column} is no {typeof(T).Name}: {this[column]}");
 
+    /// <summary>A cell that must have one of these values.</summary>
+    public string OneOf(string column, IEnumerable<string> values) => values.Contains(this[column]) ? this[column]
+        : throw Wrong($"{column} must be one of {string.Join(", ", values)}: {this[column]}");
+
     /// <summary>The parts of a cell between commas.</summary>
     public string[] List(string column) =>
         this[column].Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);

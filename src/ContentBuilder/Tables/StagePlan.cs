@@ -25,13 +25,6 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     public const string Haul = "haul", NoonStair = "haul-1";
     public static int HaulLevel => LevelOf(RoadTables.Regions, 10, 0);
 
-    /// <summary>Those whom a place's texts announce though they wouldn't have their turn there.</summary>
-    static readonly Dictionary<(int Region, int Number, int Hour), string> announced = new()
-    {
-        [(1, 5, 0)] = "Hornet", [(1, 7, 0)] = "Willowmask", [(2, 9, 0)] = "Lamplighter", [(3, 24, 2)] = "Waxling",
-        [(5, 7, 0)] = "Snake Charmer"
-    };
-
     /// <summary>The scenery of the spot. Side spots share that of the road.</summary>
     public static string SceneOf(int region, int number) =>
         $"{Ids.Regions[region - 1]}-{(number > 10 ? 2 * (number - 20) : number)}";
@@ -70,8 +63,9 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         {
             for (int hour = 0; hour < RoadTables.Hours; hour++)
             {
-                var rooms = RoomsOf(spot.Region, spot.Number, monsters, hour,
-                    announced.GetValueOrDefault((spot.Region, spot.Number, hour)));
+                var own = monsters.FindAll(m => !m.IsBoss && m.Region == spot.Region && m.WaitsAt(spot.Number, hour));
+                if (own.Count > 1) throw own[1].Row.Wrong($"{own[0].Name} waits at {spot.Number} already");
+                var rooms = RoomsOf(spot.Region, spot.Number, monsters, hour, own.FirstOrDefault());
                 yield return new(TemplateOf(spot.Region, spot.Number, hour), SceneOf(spot.Region, spot.Number),
                     LevelOf(spot.Region, spot.Number, hour),
                     (spot.Region, spot.Number, hour) is (1, 1 or 10, 0) or (_, 10, 2) ? Halved(rooms) : rooms)
@@ -96,7 +90,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
             var (raiders, boss) = (book.Data.GetStageData(row.StageIndex_Corps)!,
                 book.Data.GetStageData(row.StageIndex_Boss)!);
             // the waves come again until the band is used up
-            Band[][] waves = [.. monsters.Where(m => m.Region == region && !m.IsBoss)
+            Band[][] waves = [.. monsters.Where(m => m.Region == region && m.TakesTurns)
                 .Select(m => new[] { Some(m, 20), new(Ids.Npc(region, 21), 2) })];
             yield return new(raiders.Template_Name, raiders.BackGroundScene_Name, level, [waves]);
             yield return new(boss.Template_Name, boss.BackGroundScene_Name, level, [[[new(row.BossIndex - level, 1)]]]);
@@ -132,16 +126,16 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
 
     /// <summary>
     /// Monsters join a region's road one kind after the other by day; later all are out, and each hour sends other ones
-    /// first. A boss waits in the last room of his spot, a strong one of its kind in other elite spots. Who was
-    /// announced comes in the second room.
+    /// first. A boss waits in the last room of his spot, a strong one of its kind in other elite spots. Who waits at
+    /// this very spot comes in the second room.
     /// </summary>
     static Band[][][] RoomsOf(int region, int number, IReadOnlyList<Monster> monsters, int hour = 0,
-        string? announced = null)
+        Monster? own = null)
     {
         bool side = number > 10;
         int road = side ? 2 * (number - 20) + 1 : number;
         var here = monsters.Where(m => m.Region == region).ToList();
-        var common = here.Where(m => !m.IsBoss && (hour > 0 || m.Joins <= road)).ToList();
+        var common = here.Where(m => m.TakesTurns && (hour > 0 || m.Joins <= road)).ToList();
         var boss = here.Find(m => m.IsBoss && m.Joins == number);
         bool elite = boss == null && Leads(number, hour);
         // who helps others never comes alone
@@ -151,7 +145,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         for (int room = 0; room < rooms.Length; room++)
         {
             Monster first = fighters[(number + room + hour) % fighters.Count];
-            Monster second = room == 1 && announced != null ? common.Find(m => m.Name == announced)!
+            Monster second = room == 1 && own != null ? own
                 : common[(number + room * 2 + 1 + hour) % common.Count];
             Band[] company = second == first ? [Some(first), pack]
                 : Helps(second) ? [Some(second), Some(first), pack] : [Some(second), Some(first)];
