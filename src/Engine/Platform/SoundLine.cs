@@ -10,9 +10,12 @@ abstract unsafe class SoundLine : IDisposable
     const int AheadMs = 50;
 
     /// <summary>Null when nobody is there to take sound.</summary>
-    public static SoundLine? Open(string program)
+    public static SoundLine? Open(string program) => Try(() => Server.Connect(program)) ?? Try(Card.Connect);
+
+    /// <summary>Either library may be missing.</summary>
+    static SoundLine? Try(Func<SoundLine?> connect)
     {
-        try { return (SoundLine?)Server.Connect(program) ?? Card.Connect(); }
+        try { return connect(); }
         catch (DllNotFoundException) { return null; }
     }
 
