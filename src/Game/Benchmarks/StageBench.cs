@@ -137,6 +137,11 @@ public static class StageBench
         var parts = Enumerable.Range(0, processes)
             .Select(i => Task.Run(() => Start($"stages/{Part}{i}/{processes} {prefix}", results))).ToArray();
         bool whole = Task.WhenAll(parts).Result.All(code => code == 0);
+        if (results.Count == 0)
+        {
+            Console.Error.WriteLine($"No battle has been fought for \"stages/{prefix}\".");
+            return false;
+        }
         foreach (var bad in results.Where(result => result.Outcome >= Outcome.Stuck).OrderBy(result => result.Stage))
             Console.WriteLine(bad.Report);
         bool single = prefix.StartsWith(Bosses) || prefix == Beginning;
@@ -172,7 +177,7 @@ public static class StageBench
         foreach (var outcome in Enum.GetValues<Outcome>())
             Benchmarks.Print(outcome.ToString(), results.Count(result => result.Outcome == outcome), "battles");
         Benchmarks.Print("time for a battle", watch.Elapsed.TotalSeconds * processes / Math.Max(1, results.Count), "s");
-        return whole && results.Count > 0 && results.TrueForAll(result => result.Outcome < Outcome.Stuck);
+        return whole && results.TrueForAll(result => result.Outcome < Outcome.Stuck);
     }
 
     /// <summary>How each hero fares on the roads and against bosses, by the hour, and how many of his victories earn
