@@ -36,10 +36,11 @@ public static unsafe class GameWindow
         // else the library itself waits while the window is minimised, and the game never hears of it
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Gpu.SpareCore();
-        Raylib.InitWindow(Screen.Width, Screen.Height, title);
+        if (OpenGl.Find()) Raylib.InitWindow(Screen.Width, Screen.Height, title);
         if (!Raylib.IsWindowReady())
         {
-            Log.Error("The game's window can't be opened: the screen has no OpenGL 3.3.");
+            Log.Error("The game's window can't be opened: the screen has no OpenGL 3.3. " +
+                "A newer graphics driver may bring it, and the package libgl1-mesa-dri draws without a card.");
             return false;
         }
         IsOpen = true;
