@@ -60,10 +60,7 @@ public static unsafe class GameWindow
     /// <summary>Runs the game until the player closes the window or the game quits.</summary>
     public static void Run()
     {
-        // on a small screen the title bar would lie above its edge
-        int monitor = Raylib.GetCurrentMonitor();
-        if (Raylib.GetMonitorWidth(monitor) < Screen.Width || Raylib.GetMonitorHeight(monitor) < Screen.Height + Frame)
-            Raylib.MaximizeWindow();
+        FitScreen();
         Raylib.SetWindowState(ConfigFlags.VSyncHint);
         Raylib.SetTargetFPS(FramesPerSecond);
         long last = Stopwatch.GetTimestamp();
@@ -95,6 +92,21 @@ public static unsafe class GameWindow
             }
             Draw();
         }
+    }
+
+    /// <summary>Takes two thirds of a large screen, and all of a small one, where the title bar would lie above its
+    /// edge.</summary>
+    static void FitScreen()
+    {
+        int monitor = Raylib.GetCurrentMonitor(),
+            width = Raylib.GetMonitorWidth(monitor), height = Raylib.GetMonitorHeight(monitor);
+        if (width < Screen.Width || height < Screen.Height + Frame) { Raylib.MaximizeWindow(); return; }
+        float larger = MathF.Min(width / (float)Screen.Width, height / (float)Screen.Height) * 2 / 3;
+        if (larger <= 1) return;
+        var (wide, high) = ((int)(Screen.Width * larger), (int)(Screen.Height * larger));
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowSize(wide, high);
+        Raylib.SetWindowPosition((int)corner.X + (width - wide) / 2, (int)corner.Y + (height - high) / 2);
     }
 
     /// <summary>Reads the input that the window has gathered and runs one frame's logic.</summary>
