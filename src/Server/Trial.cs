@@ -43,14 +43,14 @@ public sealed class Trial : IDisposable
                 request ?? message.NewRequest(), reply);
         }
         catch (Refusal refusal) { reply.mResult = refusal.CodeFor(message); }
-        if (reply.mResult != ERR_OK) store.Undo();
+        if (reply.mResult != ERR_OK) World.Undo();
         else if (rule.IsQuestion) store.Release();
-        else store.Accept();
+        else World.Accept();
         return reply.mResult == ERR_OK ? reply : null;
     }
 
     /// <summary>Keeps what was changed without a request.</summary>
-    public void Keep() => store.Accept();
+    public void Keep() => World.Accept();
 
     /// <summary>Writes all into the folder.</summary>
     public void Save() => store.Commit(fault => throw new IOException(fault));

@@ -25,6 +25,8 @@ public sealed class World
     readonly List<long> bots = [];
     /// <summary>Whose support codes are which; operators ask from threads of their own.</summary>
     readonly ConcurrentDictionary<string, string> owners = new(StringComparer.OrdinalIgnoreCase);
+    /// <summary>How those are as before, should the request fail that has changed them.</summary>
+    readonly Stack<Action> changes = [];
     long lastAccount = FirstAccount - 1;
 
     public World(ServerOptions options, Store store)
@@ -64,7 +66,7 @@ public sealed class World
         if (Common<Repair>().IsDue) store.Mended.UnionWith(store.Owners<Identity>());
         Common<Repair>().IsDue = false;
         TellMended();
-        store.Accept();
+        Accept();
         if (!store.Commit(options.Log)) throw new IOException("the store can't be written.");
     }
 
@@ -81,7 +83,21 @@ public sealed class World
             player.Mend();
             player.SendReward(MailText.Mended, REWARDTYPE.RUBY, 0, Consolation);
         }
+        Accept();
+    }
+
+    /// <summary>The request succeeded.</summary>
+    internal void Accept()
+    {
         store.Accept();
+        changes.Clear();
+    }
+
+    /// <summary>The request was refused or failed: all is as it was before it.</summary>
+    internal void Undo()
+    {
+        store.Undo();
+        while (changes.TryPop(out var undo)) undo();
     }
 
     /// <summary>Learns anew who there is, from what is on the disk.</summary>
@@ -98,6 +114,7 @@ public sealed class World
         foreach (long owner in store.Owners<Identity>().Concat(store.Owners<Purse>()))
             lastAccount = Math.Max(lastAccount, owner);
         store.Release();
+        changes.Clear();
     }
 
     public T Get<T>(long account) where T : class, new() => store.Get<T>(account);
@@ -167,6 +184,7 @@ public sealed class World
     public Player Create(string login)
     {
         long account = ++lastAccount;
+        changes.Push(() => lastAccount--);
         var identity = Get<Identity>(account);
         if (login != "") identity.Logins.Add(login);
         (identity.Created, identity.LastSeen) = (Now, Now);
@@ -181,15 +199,24 @@ public sealed class World
     {
         foreach (string login in identity.Logins)
         {
-            byLogin[login] = account;
-            owners[GamesAccount.SupportCode(login)] = $"{identity.Name} (account {account})";
+            Set(byLogin, login, account);
+            Set(owners, GamesAccount.SupportCode(login), $"{identity.Name} (account {account})");
         }
-        if (identity.Name.Length > 0) byName[identity.Name] = account;
+        if (identity.Name.Length > 0) Set(byName, identity.Name, account);
         if (identity.IsBot && !bots.Contains(account)) bots.Add(account);
     }
 
     /// <summary>The name and number of the account that a support code stands for, or null.</summary>
     public string? OwnerOf(string supportCode) => owners.GetValueOrDefault(supportCode.Trim());
 
-    public void ForgetName(string name) => byName.Remove(name);
+    public void ForgetName(string name)
+    {
+        if (byName.Remove(name, out long account)) changes.Push(() => byName[name] = account);
+    }
+
+    void Set<T>(IDictionary<string, T> index, string key, T value)
+    {
+        changes.Push(index.TryGetValue(key, out var before) ? () => index[key] = before : () => index.Remove(key));
+        index[key] = value;
+    }
 }

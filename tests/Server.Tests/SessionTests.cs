@@ -30,6 +30,26 @@ public sealed class SessionTests : ServerTest
     }
 
     [Fact]
+    public void An_account_that_failed_to_come_about_is_made_at_the_next_try()
+    {
+        var data = SmallWorld.Build();
+        Server.Dispose();
+        Server = GameServer.Start(new() { DataFolder = Folder, Data = data, Log = Faults.Add });
+        var hero = data.GetPCData(SmallWorld.Lancehand)!;
+        (hero.DefaultActiveSkillIndex, var skills) = (null!, hero.DefaultActiveSkillIndex);
+        using var client = Connect();
+        client.Refused(ERR_GENERAL_LOGIN_PRAVOK_EXCEPTION, CS_GENERAL_LOGIN_PRAVOK_FAKE,
+            new Req_General_Login_Pravok { mVID = "guest_a" });
+        Assert.Single(Faults);
+        Faults.Clear();
+        hero.DefaultActiveSkillIndex = skills;
+        using var second = LogIn("guest_a");
+        Restart();
+        using var third = LogIn("guest_a");
+        Assert.Equal(second.UserIdx, third.UserIdx);
+    }
+
+    [Fact]
     public void After_a_lost_reply_the_same_request_gets_the_kept_answer_once()
     {
         using var client = LogIn("guest_a");

@@ -59,7 +59,7 @@ sealed class Desk : IDisposable
             try { world.TellMended(); }
             catch (Exception e)
             {
-                world.Store.Undo();
+                world.Undo();
                 options.Log($"A damaged record can't be mended: {e}");
             }
             if (!world.Store.Commit(options.Log))
@@ -148,7 +148,7 @@ sealed class Desk : IDisposable
                 if (visitor is not null && world.Store.Mended.Count > 0)
                 {
                     // a player came upon a damaged record: his request is carried out anew when that is mended
-                    world.Store.Undo();
+                    world.Undo();
                     world.TellMended();
                     answer = message.NewReply();
                     answer.mResult = rule.Carry(visit, asked, answer);
@@ -156,13 +156,13 @@ sealed class Desk : IDisposable
                 if (visitor is not null && !isQuestion) world.Player(visitor.UserIdx).IsHere();
             }
             answer.WireReply(line.Reply);
-            if (answer.mResult != ERR_OK) world.Store.Undo();
+            if (answer.mResult != ERR_OK) world.Undo();
             else if (isQuestion) world.Store.Release();
-            else world.Store.Accept();
+            else world.Accept();
         }
         catch (Exception e)
         {
-            world.Store.Undo();
+            world.Undo();
             if (e is not Refusal && asked is not null) options.Log($"Message {message.Id} failed: {e}");
             answer.mResult = e is Refusal refusal ? refusal.CodeFor(message) : message.Exception;
             StartReply(message, session, line);
