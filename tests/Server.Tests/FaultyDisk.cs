@@ -26,6 +26,8 @@ sealed class FaultyDisk : IDisposable
 
     readonly DiskFault fault;
     readonly int step;
+    /// <summary>The file whose beginning can't be read.</summary>
+    readonly string sick = "";
     int steps;
 
     /// <summary>Whether so many changes were made at all.</summary>
@@ -37,6 +39,9 @@ sealed class FaultyDisk : IDisposable
         current = this;
         StoreFile.Step = () => { if (Fails(needsRoom: true)) throw new IOException($"{fault}"); };
     }
+
+    /// <summary>Changes succeed, but one file has a broken first page.</summary>
+    public FaultyDisk(string sick) : this(DiskFault.Error, int.MaxValue) => this.sick = sick;
 
     public void Dispose() => (current, StoreFile.Step) = (null, null);
 
@@ -56,6 +61,14 @@ sealed class FaultyDisk : IDisposable
     {
         if (current?.Fails(needsRoom) != true) return false;
         Marshal.SetLastSystemError(current.fault == DiskFault.Full ? NoSpace : InputOutput);
+        return true;
+    }
+
+    static bool IsSick(int file, long at)
+    {
+        if (current is not { sick: not "" } disk || at > 0
+            || new FileInfo($"/proc/self/fd/{file}").LinkTarget != disk.sick) return false;
+        Marshal.SetLastSystemError(InputOutput);
         return true;
     }
 
@@ -83,6 +96,9 @@ sealed class FaultyDisk : IDisposable
         foreach (string name in new[] { "pwrite", "pwrite64" })
             Replace<WriteAt>(name, next => (file, data, length, at) =>
                 Refuse(true) ? -1 : next(file, data, length, at));
+        foreach (string name in new[] { "pread", "pread64" })
+            Replace<WriteAt>(name, next => (file, data, length, at) =>
+                IsSick(file, at) ? -1 : next(file, data, length, at));
         Replace<Truncate>("ftruncate", next => (file, length) => Refuse(false) ? -1 : next(file, length));
         Replace<Unlink>("unlink", next => path => Refuse(false) ? -1 : next(path));
         Replace<Open>("open", next => (path, flags, mode) =>

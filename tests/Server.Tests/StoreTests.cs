@@ -26,6 +26,7 @@ public sealed class StoreTests : IDisposable
     [InlineData("whole")]
     [InlineData("killed")]
     [InlineData("damaged")]
+    [InlineData("cut")]
     [InlineData("unreadable")]
     [InlineData("lost")]
     [InlineData("empty")]
@@ -46,6 +47,16 @@ public sealed class StoreTests : IDisposable
                     .First(page => pages[page] == Leaf);
                 pages.AsSpan(page, Page).Fill(7);
                 File.WriteAllBytes(file, pages);
+                break;
+            case "cut":
+                // the end has only what one of them has heard since
+                using (var store = new Store(before))
+                {
+                    store.Get<Whispers>(Accounts).Waiting.Add(new() { mMessage = new('x', 3 * Page) });
+                    store.Accept();
+                    Assert.True(store.Commit(said.Add));
+                }
+                File.WriteAllBytes(file, File.ReadAllBytes(file)[..^Page]);
                 break;
             case "unreadable": File.WriteAllBytes(file, [.. new byte[Page], .. File.ReadAllBytes(file)[Page..]]); break;
             case "lost": File.Delete(file); break;
@@ -72,6 +83,44 @@ public sealed class StoreTests : IDisposable
                     $"{state}, {fault} at {step}");
                 Directory.Delete(folder, recursive: true);
             }
+    }
+
+    /// <summary>A disk that refuses to read is no reason to refuse the game.</summary>
+    [Fact]
+    public void What_the_disk_can_t_read_comes_from_the_newest_copy_that_it_can()
+    {
+        foreach (int day in new[] { 0, 1, 2 }) Live(root, day);
+        int copied = trades - 1;
+        // asking for such a file's first byte is an error
+        File.CreateSymbolicLink(Path.Combine(root, "server-2026-05-07.db"), "/proc/self/mem");
+        string file = Path.Combine(root, "server.db"), sick = Path.Combine(root, "sick");
+        File.Move(file, sick);
+        File.CreateSymbolicLink(file, sick);
+        using (new FaultyDisk(sick))
+        using (var store = new Store(root, said.Add)) Assert.Equal(copied, store.Get<Purse>(Buyer).Ruby);
+        Assert.Contains("server-2026-05-06.db", Assert.Single(said));
+        Live(root, 4);
+        Assert.Single(said);
+    }
+
+    [Fact]
+    public void What_the_player_has_put_there_by_hand_stays()
+    {
+        string file = Path.Combine(root, "server.db"), own = Path.Combine(root, "server.db.new");
+        Live(root, 0);
+        File.Copy(file, own);
+        Live(root, 1);
+        // the mended store was finished, and the machine switched off
+        File.Copy(file, file + ".mended");
+        File.Copy(own, file, overwrite: true);
+        using (var store = new Store(root, said.Add)) Assert.Equal(3, store.Get<Purse>(Buyer).Ruby);
+        Assert.Contains("mended", Assert.Single(said));
+        Assert.Single(Directory.GetFiles(root, "server.db.mended-*"));
+
+        File.Copy(own, file + ".mended");
+        File.WriteAllBytes(file, []);
+        using (var store = new Store(root, said.Add)) Assert.Equal(3, store.Get<Purse>(Buyer).Ruby);
+        Assert.Equal((2, true), (said.Count, File.Exists(own)));
     }
 
     [Fact]

@@ -16,10 +16,13 @@ sealed class StoreFile
     /// <summary>Rises when sections get something whose loss would hurt: older servers refuse such a store.
     /// The first ones wrote 0 or 1.</summary>
     const long Format = 2;
-    /// <summary>The database's answers to a file that it can't read.</summary>
-    const int Corrupt = 11, NoDatabase = 26;
+    /// <summary>The database's answers to a file that it can't read: what it says of a failed write begins alike.
+    /// </summary>
+    const int Corrupt = 11, NoDatabase = 26, FailedRead = 266, ShortRead = 522, BrokenDisk = 8458;
+    /// <summary>Its answer to a question about a table that it doesn't find.</summary>
+    const int NoTable = 1;
     /// <summary>Ends the name of a file that isn't finished, and of one that is and takes the store's place.</summary>
-    const string Unfinished = ".new", Finished = ".mended";
+    const string Unfinished = ".unfinished", Finished = ".mended";
 
     const string Write = "INSERT OR REPLACE INTO sections VALUES ($1, $2, $3)";
 
@@ -43,7 +46,6 @@ sealed class StoreFile
         try
         {
             foreach (string left in Directory.GetFiles(folder, $"server*{Unfinished}*")) Delete(left);
-            if (File.Exists(file + Finished)) PutInPlace();
             Database = Open();
             Run(Database, $"PRAGMA journal_mode=WAL; PRAGMA user_version={Format}");
         }
@@ -58,7 +60,7 @@ sealed class StoreFile
     /// <summary>Keeps the store in a folder for one server. Null when another one has it.</summary>
     public static FileStream? Claim(string folder) => Storage.Claim.Take(Path.Combine(folder, ".serving"));
 
-    static SqliteConnection Connect(string path)
+    static SqliteConnection Connect(string path, bool isDamaged = false)
     {
         var database = new SqliteConnection(new SqliteConnectionStringBuilder
         {
@@ -68,9 +70,12 @@ sealed class StoreFile
         try
         {
             database.Open();
+            // else it opens none that lacks its end
+            if (isDamaged) Run(database, "PRAGMA writable_schema=ON");
             Run(database, "PRAGMA locking_mode=EXCLUSIVE; PRAGMA synchronous=FULL");
             if (Run(database, "PRAGMA user_version") is > Format)
                 throw new IOException($"{path} was written by a newer version of Brightmere.");
+            if (isDamaged) return database;
             Run(database, "CREATE TABLE IF NOT EXISTS sections (owner INTEGER, name TEXT, data BLOB NOT NULL, "
                 + "PRIMARY KEY (owner, name)) WITHOUT ROWID");
             return database;
@@ -93,7 +98,8 @@ sealed class StoreFile
         return command;
     }
 
-    static bool IsDamage(SqliteException e) => e.SqliteErrorCode is Corrupt or NoDatabase;
+    static bool IsDamage(SqliteException e) => e.SqliteErrorCode is Corrupt or NoDatabase
+        || e.SqliteExtendedErrorCode is FailedRead or ShortRead or BrokenDisk;
 
     /// <summary>Null when the database can't read the file.</summary>
     static SqliteConnection? ConnectSound(string path)
@@ -109,25 +115,45 @@ sealed class StoreFile
         return null;
     }
 
-    /// <summary>The store as it is, or mended. An empty one beside copies is no new game.</summary>
+    /// <summary>The store as it is, or mended. An empty one beside others is no new game.</summary>
     SqliteConnection Open()
     {
-        bool hasCopies = Copies().Any();
-        if ((!hasCopies || File.Exists(file)) && ConnectSound(file) is { } database)
+        bool isMended = File.Exists(file + Finished), isNew = !isMended && !Copies().Any();
+        if ((isNew || File.Exists(file)) && ConnectSound(file) is { } database)
         {
-            if (!hasCopies || Run(database, "SELECT 1 FROM sections LIMIT 1") is not null) return database;
+            if (isNew || Run(database, "SELECT 1 FROM sections LIMIT 1") is not null)
+            {
+                if (isMended) SetMendedAside();
+                return database;
+            }
             database.Dispose();
         }
-        Mend();
-        return Connect(file);
+        if (!isMended)
+        {
+            Mend();
+            return Connect(file);
+        }
+        log?.Invoke($"The store in {folder} was damaged or gone. The one that was mended at the last start takes its "
+            + $"place. Whatever was there is kept as {PutInPlace()}.");
+        return Open();
     }
+
+    /// <summary>Somebody has put a sound store back before the mended one came into its place.</summary>
+    void SetMendedAside()
+    {
+        string kept = $"{file}{Finished}-{TimeOfMending}";
+        Move(file + Finished, kept);
+        log?.Invoke($"The store in {folder} is sound again. The mended one is kept as {Path.GetFileName(kept)}.");
+    }
+
+    string TimeOfMending => $"{File.GetLastWriteTimeUtc(file + Finished):yyyyMMdd-HHmmss-fff}";
 
     /// <summary>Makes a new store of the newest copy and all that can still be read of the old one.</summary>
     void Mend()
     {
         string fresh = file + Unfinished;
         SqliteConnection? database = null;
-        string? copy = Copies().FirstOrDefault(copy =>
+        string? copy = Copies().Where(IsReadable).FirstOrDefault(copy =>
         {
             Delete(fresh);
             File.Copy(copy, fresh);
@@ -164,7 +190,7 @@ sealed class StoreFile
         var (owner, name) = (long.MinValue, "");
         try
         {
-            using var old = Connect(file);
+            using var old = Connect(file, isDamaged: true);
             while (!Walk(old))
             {
                 using var known = Prepare(copy, "SELECT owner, name FROM sections WHERE (owner, name) > ($1, $2) "
@@ -175,7 +201,7 @@ sealed class StoreFile
             }
         }
         // not even its first page
-        catch (SqliteException e) when (IsDamage(e)) { }
+        catch (SqliteException e) when (IsDamage(e) || e.SqliteErrorCode == NoTable) { }
         return remains;
 
         bool Walk(SqliteConnection old)
@@ -202,8 +228,9 @@ sealed class StoreFile
     /// </summary>
     string PutInPlace()
     {
-        string kept = $"{file}.damaged-{File.GetLastWriteTimeUtc(file + Finished):yyyyMMdd-HHmmss-fff}";
-        foreach (string side in new[] { "-wal", "-journal", "" })
+        string kept = $"{file}.damaged-{TimeOfMending}";
+        // without its log it might look sound
+        foreach (string side in new[] { "", "-wal", "-journal" })
             if (File.Exists(file + side)) Move(file + side, kept + side);
         Move(file + Finished, file);
         Flush(folder);
@@ -250,14 +277,26 @@ sealed class StoreFile
 
     static bool IsSound(string path)
     {
-        using var database = ConnectSound(path);
+        using var database = IsReadable(path) ? ConnectSound(path) : null;
         return database is not null;
+    }
+
+    /// <summary>Where copying a file fails, its reading or the writing may be the reason.</summary>
+    static bool IsReadable(string path)
+    {
+        try
+        {
+            using var file = File.OpenRead(path);
+            file.CopyTo(Stream.Null);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
     }
 
     /// <summary>A section as the newest readable copy has it, or null.</summary>
     public T? FromCopies<T>(long owner, string name, Func<byte[], T?> read) where T : class
     {
-        foreach (string copy in Copies())
+        foreach (string copy in Copies().Where(IsReadable))
         {
             using var database = ConnectSound(copy);
             if (database is not null && Run(database, "SELECT data FROM sections WHERE owner = $1 AND name = $2",
