@@ -7,11 +7,54 @@ public static class NickName
 {
     public const int Shortest = 2, Longest = 10;
 
-    /// <summary>Cyrillic, Greek, Armenian, Lisu and Cherokee letters, and the Latin ones that look like them.</summary>
+    /// <summary>Cyrillic, Greek, Armenian, Lisu, Cherokee and Coptic letters, and the Latin ones that look like them.
+    /// </summary>
     const string Foreign = "АВЕЅІЈКМНОРСТУХаеѕіјорсухΑΒΕΖΗΙΚΜΝΟΡΤΥΧαικνορυχ"
-            + "ՕՍՏԼօսհոցզյꓐꓑꓓꓔꓖꓗꓙꓚꓜꓝꓟꓠꓡꓢꓣꓦꓧꓪꓫꓬꓮꓰꓲꓳꓴᎠᎡᎢᎪᎫᎬᎳᎷᎻᎽᏀᏃᏒᏔᏚᏙᏞᏟᏢᏦ",
+            + "ՕՍՏԼօսհոցզյꓐꓑꓓꓔꓖꓗꓙꓚꓜꓝꓟꓠꓡꓢꓣꓦꓧꓪꓫꓬꓮꓰꓲꓳꓴᎠᎡᎢᎪᎫᎬᎳᎷᎻᎽᏀᏃᏒᏔᏚᏙᏞᏟᏢᏦ"
+            + "ⲀⲂⲈⲎⲒⲔⲘⲚⲞⲢⲤⲦⲨⲬⲌⲟⲣⲥⲭ",
         Latin = "ABESIJKMHOPCTYXaesijopcyxABEZHIKMNOPTYXaikvopux"
-            + "OUSLouhngqjBPDTGKJCZFMNLSRVHWXYAEIOUDRTAJEWMHYGZRWSVLCPK";
+            + "OUSLouhngqjBPDTGKJCZFMNLSRVHWXYAEIOUDRTAJEWMHYGZRWSVLCPK"
+            + "ABEHIKMNOPCTYXZopcx";
+
+    /// <summary>The first and the last letter of each range of a script. Any other has half a page of its own.</summary>
+    static readonly string[] scripts =
+    [
+        "\u0000\u036F\u1D00\u1EFF\u2C60\u2C7F\uA720\uA7FF\uAB30\uAB6F\uFB00\uFB06\uFF21\uFF5A", // Latin
+        "\u1100\u11FF\u2E80\u9FFF\uA960\uA97F\uAC00\uD7FF\uF900\uFAFF\uFF10\uFF19\uFF66\uFFDC", // East Asian
+        "\u0370\u03E1\u03F0\u03FF\u1F00\u1FFF", // Greek
+        "\u03E2\u03EF\u2C80\u2CFF", // Coptic
+        "\u0400\u052F\u1C80\u1C8F\uA640\uA69F", // Cyrillic
+        "\u0530\u058F\uFB13\uFB17", // Armenian
+        "\u0590\u05FF\uFB1D\uFB4F", // Hebrew
+        "\u0600\u06FF\u0750\u077F\u0870\u08FF\uFB50\uFDFF\uFE70\uFEFF", // Arabic
+        "\u1000\u109F\uA9E0\uA9FF\uAA60\uAA7F", // Burmese
+        "\u10A0\u10FF\u1C90\u1CBF\u2D00\u2D2F", // Georgian
+        "\u1200\u139F\u2D80\u2DDF\uAB01\uAB2F", // Ethiopic
+        "\u13A0\u13FF\uAB70\uABBF", // Cherokee
+        "\u1400\u167F\u18B0\u18FF", // Inuit
+        "\uA000\uA4CF", // Yi
+        "\uA4D0\uA4FF", // Lisu
+    ];
+    const int EastAsian = 1, HalfPage = 128;
+
+    /// <summary>Whether all letters come from one script, so that none passes for another's. Latin ones may stand beside
+    /// Chinese, Japanese and Korean, and accents and our digits anywhere.</summary>
+    public static bool HasOneScript(string name)
+    {
+        int[] found = [.. Accents.Split(name).Where(letter => char.IsLetter(letter)
+            || char.IsDigit(letter) && !char.IsAsciiDigit(letter)).Select(ScriptOf).Distinct()];
+        return found.Length < 2 || found.All(script => script <= EastAsian);
+    }
+
+    static int ScriptOf(char letter)
+    {
+        int script = Array.FindIndex(scripts, ranges =>
+        {
+            for (int i = 0; i < ranges.Length; i += 2) if (letter >= ranges[i] && letter <= ranges[i + 1]) return true;
+            return false;
+        });
+        return script >= 0 ? script : scripts.Length + letter / HalfPage;
+    }
 
     /// <summary>The letters and digits of a name. The marks that they carry don't count; -1 when there is anything
     /// else, or something that nobody sees.</summary>
@@ -39,4 +82,14 @@ public static class NickName
     public static string Look(string name) => string.Concat(Accents.Split(name).Select(letter =>
         letter is >= '\uFF01' and <= '\uFF5E' ? (char)(letter - 0xFEE0)
             : Foreign.IndexOf(letter) is >= 0 and var at ? Latin[at] : letter));
+
+    /// <summary>Whether readers take two looks for the same. A capital I, a small L and a one are the same stroke.
+    /// </summary>
+    public static bool IsAlike(string look, string other)
+    {
+        return look.Equals(other, StringComparison.OrdinalIgnoreCase)
+            || Strokes(look).Equals(Strokes(other), StringComparison.OrdinalIgnoreCase);
+
+        static string Strokes(string look) => look.Replace('I', '|').Replace('l', '|').Replace('1', '|');
+    }
 }

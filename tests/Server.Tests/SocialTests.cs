@@ -14,6 +14,10 @@ public sealed class SocialTests : ServerTest
             ("Elevenchars", ERR_GENERAL_CHANGE_NAME_LONG_NAME), ("rosa", ERR_GENERAL_CHANGE_NAME_DUPLICATION),
             ("Rоsa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), // with a Cyrillic о
             ("Rοsa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), // with a Greek ο
+            ("Rⲟsa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), // with a Coptic ⲟ
+            ("Rჿsa", ERR_GENERAL_CHANGE_NAME_INPUTDATA), // with a Georgian ჿ
+            ("R๐sa", ERR_GENERAL_CHANGE_NAME_INPUTDATA), // with a Thai zero
+            ("Rosa花", ERR_OK), ("로사Rosa7", ERR_OK), ("ろさロサRosa", ERR_OK), ("Роса7", ERR_OK), ("Ἑλένη", ERR_OK),
             ("Ｒosa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), ("Rosa\uFE0F", ERR_GENERAL_CHANGE_NAME_EXCEPTION),
             ("\u115F\u115F", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("\u0301\u0301", ERR_GENERAL_CHANGE_NAME_EMPTY_NAME),
             ("Ro" + new string('\u0301', 4), ERR_GENERAL_CHANGE_NAME_LONG_NAME), // piled up over the lines above
@@ -21,7 +25,8 @@ public sealed class SocialTests : ServerTest
             ("a,b", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("[FF0000]", ERR_GENERAL_CHANGE_NAME_EXCEPTION),
             ("ดวงใจ", ERR_OK) })
             other.Refused(code, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
-        foreach (var (taken, again) in new[] { ("José", "Jose\u0301"), ("Ệp", "E\u0323\u0302p"),
+        foreach (var (taken, again) in new[] { ("Iris", "lris"), ("Li1l", "LiIl"), ("Cop", "сор"),
+            ("José", "Jose\u0301"), ("Ệp", "E\u0323\u0302p"),
             ("민서", "\u1106\u1175\u11AB\u1109\u1165") })
         {
             other.Refused(ERR_OK, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = taken });

@@ -81,8 +81,9 @@ static class HeroRules
         string look = NickName.Look(name);
         if (visit.World.Names.Any(known => known.Value != visit.Account
             && (known.Key.Equals(name, StringComparison.OrdinalIgnoreCase)
-                || NickName.Look(known.Key).Equals(look, StringComparison.OrdinalIgnoreCase))))
+                || NickName.IsAlike(NickName.Look(known.Key), look))))
             return ERR_GENERAL_CHANGE_NAME_DUPLICATION;
+        if (!NickName.HasOneScript(name)) return ERR_GENERAL_CHANGE_NAME_INPUTDATA;
         visit.World.ForgetName(identity.Name);
         identity.Name = name;
         visit.World.Remember(visit.Account, identity);
