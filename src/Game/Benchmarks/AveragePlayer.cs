@@ -293,7 +293,7 @@ sealed partial class AveragePlayer : IDisposable
         {
             doing = letter.TitleText switch
             {
-                311_001 => "friends",
+                311_001 or 311_012 or 311_013 => "friends",
                 311_002 => "attendance",
                 311_003 => "arena",
                 311_004 or 311_005 or 311_006 => "world boss",

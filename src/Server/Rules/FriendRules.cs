@@ -143,14 +143,14 @@ static class FriendRules
         return ERR_OK;
     }
 
-    /// <summary>Friendship points arrive by mail, in a list of their own.</summary>
-    public static void SendPoints(World world, long from, Player to, int points)
+    /// <summary>Friendship points arrive by mail, in a list of their own. The title says what for.</summary>
+    public static void SendPoints(World world, long from, Player to, int points, int title = MailText.FriendGift)
     {
         var (sender, identity) = (world.Player(from), world.Get<Identity>(from));
         to.Receive(new()
         {
             List = Letter.Friendship, From = from, Name = identity.Name, Character = sender.Character,
-            Badge = identity.Badge, TitleText = MailText.FriendGift,
+            Badge = identity.Badge, TitleText = title,
             Title = identity.Name, Gift = GiftKind.FriendPoints, Amount = points
         });
     }

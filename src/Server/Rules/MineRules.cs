@@ -100,7 +100,7 @@ static class MineRules
         (mine.Defender, mine.Ends) = (request.mUserIdx, visit.Now.AddHours(Hours));
         Attract(visit, mine);
         FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(mine.Defender),
-            (int)visit.Data.GetFormulaValue(FORMULA.MINE_SEND_FRIENDSHIPPOINT));
+            (int)visit.Data.GetFormulaValue(FORMULA.MINE_SEND_FRIENDSHIPPOINT), MailText.Guarding);
         reply.mMineInfo = Describe(visit, mine);
         return ERR_OK;
     }

@@ -122,7 +122,7 @@ static class ScoutRules
         scouts.Trips.Add(trip);
         if (visit.World.Exists(hunter))
             FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(hunter),
-                (int)visit.Data.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT));
+                (int)visit.Data.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT), MailText.Scouting);
         visit.Player.Did(OBJECTTYPE.SEND_FRIENDATHUNTING);
         return trip;
     }
