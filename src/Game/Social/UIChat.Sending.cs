@@ -23,7 +23,7 @@ public sealed partial class UIChat
         if (string.IsNullOrWhiteSpace(text) || text == Words.Of(ChatHint)) return;
         float now = Clock.Time, pause = Limit(FORMULA.CHAT_INPUT_LIMIT_TIME);
         if (pause > now - _saveTimeSendMessage) { addListNormalByAlarm(Words.Format(Breathe, pause)); return; }
-        if (Writing.Count(text) > Writing.LongestChatLine) { addListNormalByAlarm(Words.Of(TooLong)); return; }
+        if (!Writing.Fits(text, Writing.LongestChatLine)) { addListNormalByAlarm(Words.Of(TooLong)); return; }
         bool whispers = _curTabType == TabType.TAB_WHISPER;
         if (whispers && !checkWhisperUserName()) return;
         if (now - _blockChatStartTime < BlockTime) { addListNormalByAlarm(Words.Of(Resting)); return; }

@@ -1,3 +1,4 @@
+using System.Text;
 using Brightmere.Server.Network;
 
 namespace Brightmere.Server;
@@ -8,8 +9,9 @@ namespace Brightmere.Server;
 /// </summary>
 public sealed class Chat(World world)
 {
-    /// <summary>All of them together still fit into one answer, for who has slept for long.</summary>
-    const int MostLines = 1000, MostWhispers = 50;
+    const int MostLines = 1000, MostWhispers = 50, MostFromOne = 10;
+    /// <summary>What an answer holds of the channels' lines, beside all whispers; the next one brings the rest.</summary>
+    const int MostBytes = PacketStream.MaxReplyFrame / 2, BytesBesideTexts = 30;
     const int FirstSight = 15, Earlier = 8, OneInBoasts = 8;
     /// <summary>The texts "{0} found {1}: {2} stars!" and of the day's news.</summary>
     const int FoundEquipment = 311_021, TodaysCave = 311_131, TodaysBoss = 311_132;
@@ -60,8 +62,8 @@ public sealed class Chat(World world)
     public void Say(long channel, string language, long from, string text) =>
         Add(CHATTYPE.NORMAL, channel, language, from, world.Get<Identity>(from).Name, text);
 
-    /// <summary>Both sides get a line: the sender's carries the receiver's name. False when too many wait for the
-    /// receiver already.</summary>
+    /// <summary>Both sides get a line: the sender's carries the receiver's name. False when too many of his wait for
+    /// the receiver already.</summary>
     public bool Whisper(long from, long to, string text)
     {
         if (world.Get<Identity>(to).IsBot)
@@ -78,13 +80,18 @@ public sealed class Chat(World world)
     bool Keep(CHATTYPE kind, long account, long other, string text)
     {
         var waiting = world.Get<Whispers>(account).Waiting;
-        if (waiting.Count >= MostWhispers) return false;
+        if (waiting.Count(IsAlike) >= MostFromOne) return false;
+        // whoever has written most makes room
+        if (waiting.Count >= MostWhispers)
+            waiting.Remove(waiting.GroupBy(whisper => whisper.mUserIdx).MaxBy(writer => writer.Count())!.First());
         waiting.Add(new()
         {
             mChatType = (short)kind, mChatSeqID = First + ++lastNumber, mUserIdx = other,
             mUserName = world.Get<Identity>(other).Name, mMessage = text
         });
         return true;
+
+        bool IsAlike(ChatInfo whisper) => whisper.mUserIdx == other && whisper.mChatType == (short)kind;
     }
 
     /// <summary>The player has the chat before him, with all whispers that were handed out twice.</summary>
@@ -116,12 +123,16 @@ public sealed class Chat(World world)
             (session.LastChatLine, talker.Heard, talker.HeardBefore) = (lastNumber - FirstSight, 0, 0);
         into.AddRange(world.Get<Whispers>(session.UserIdx).Waiting.Where(
             whisper => whisper.mChatSeqID > talker.HeardBefore));
+        long last = lastNumber;
+        int bytes = 0;
         for (int i = lines.FindIndex(line => line.Number > session.LastChatLine); i >= 0 && i < lines.Count; i++)
         {
             var line = lines[i];
             if (line.Kind == CHATTYPE.NORMAL && (line.Channel != 0 && line.Channel != session.ChatChannel
                 || !languages.Contains(line.Language)))
                 continue;
+            bytes += BytesBesideTexts + Encoding.UTF8.GetByteCount(line.Name) + Encoding.UTF8.GetByteCount(line.Text);
+            if (bytes > MostBytes) { last = line.Number - 1; break; }
             into.Add(new()
             {
                 mChatType = (short)line.Kind, mChatSeqID = First + line.Number, mUserIdx = line.From,
@@ -129,7 +140,7 @@ public sealed class Chat(World world)
             });
         }
         into.Sort((one, other) => one.mChatSeqID.CompareTo(other.mChatSeqID));
-        (session.LastChatLine, talker.HeardBefore, talker.Heard) = (lastNumber, talker.Heard, First + lastNumber);
+        (session.LastChatLine, talker.HeardBefore, talker.Heard) = (last, talker.Heard, First + lastNumber);
     }
 
     /// <summary>What happens today, in one language.</summary>

@@ -41,7 +41,7 @@ static class ChatRules
     static int Say(Visit visit, Req_Chat_SendMessage request, Res_Chat_SendMessage reply)
     {
         string text = Writing.Tidy(request.mMessage);
-        if (text == "" || Writing.Count(text) > Writing.LongestChatLine || visit.Player.Identity.Name == ""
+        if (text == "" || !Writing.Fits(text, Writing.LongestChatLine) || visit.Player.Identity.Name == ""
             || visit.World.Chat.IsFlood(visit.Account))
             throw new Refusal(Refusal.BadRequest);
         visit.World.Chat.SeeWhispers(visit.Account);

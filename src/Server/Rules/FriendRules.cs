@@ -80,12 +80,13 @@ static class FriendRules
         if (mine.Find(other) is not null) return ERR_FRIEND_REQUEST_LINK_ALREADY_FRIEND;
         if (theirs.Asking.Contains(visit.Account)) return ERR_FRIEND_REQUEST_LINK_ALREADY_REQUEST_FRIEND;
         if (mine.Asking.Contains(other)) return ERR_FRIEND_REQUEST_LINK_ALREADY_REQUESTED_FRIEND;
-        if (mine.Friends.Count >= MostFriends(visit) || theirs.Asking.Count >= MostRequests)
-            return ERR_FRIEND_REQUEST_LINK_OVERFLOW_REQUEST_LINK_COUNT;
+        if (mine.Friends.Count >= MostFriends(visit)) return ERR_FRIEND_REQUEST_LINK_OVERFLOW_REQUEST_LINK_COUNT;
         // the made-up players like everybody
         if (world.Get<Identity>(other).IsBot) player.Befriend(other);
         else
         {
+            // strangers can't keep a friend out
+            if (theirs.Asking.Count >= MostRequests) theirs.Asking.RemoveAt(0);
             theirs.Asking.Add(visit.Account);
             theirs.Version++;
         }

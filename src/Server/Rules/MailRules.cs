@@ -118,8 +118,8 @@ static class MailRules
         string title = Writing.Tidy(request.mTitle), message = Writing.Tidy(request.mMessage, keepsLines: true);
         if (title.Length == 0) return ERR_POST_SEND_NOT_EXIST_TITLE;
         if (message.Length == 0) return ERR_POST_SEND_NOT_EXIST_MESSAGE;
-        if (Writing.Count(title) > Writing.LongestTitle) return ERR_POST_SEND_LONG_TITLE;
-        if (Writing.Count(message) > Writing.LongestMail) return ERR_POST_SEND_LONG_MESSAGE;
+        if (!Writing.Fits(title, Writing.LongestTitle)) return ERR_POST_SEND_LONG_TITLE;
+        if (!Writing.Fits(message, Writing.LongestMail)) return ERR_POST_SEND_LONG_MESSAGE;
         if (receivers.Contains(visit.Account)) return ERR_POST_SEND_NO_SELF_POST;
         // who has parted meanwhile gets no letter, the others do
         receivers.RemoveAll(other => player.Circle.Find(other) is null);

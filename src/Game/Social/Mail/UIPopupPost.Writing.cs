@@ -117,8 +117,8 @@ public sealed partial class UIPopupPost
     /// <summary>The field's text can be sent; else the player reads the rule. Blanks at the ends don't count.</summary>
     static bool Fits(TextInput field, int rule, int longest)
     {
-        int length = Writing.Count(field.Value.Trim());
-        bool fits = field.Value != Words.Of(rule) && length >= Least && length <= longest;
+        string text = field.Value.Trim();
+        bool fits = text != Words.Of(rule) && Writing.Count(text) >= Least && Writing.Fits(text, longest);
         if (!fits) GameUIMgr.Inst.Refuse(rule);
         return fits;
     }
