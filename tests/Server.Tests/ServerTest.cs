@@ -1,6 +1,10 @@
 using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
+using Brightmere.Protocol;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
 
 namespace Brightmere.Server.Tests;
 

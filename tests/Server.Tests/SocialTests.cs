@@ -292,8 +292,18 @@ public sealed class SocialTests : ServerTest
         otto.LogIn("guest_Otto");
         Assert.Empty(Heard());
 
-        for (int i = 0; i < 50; i++, Pass(1)) rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, To("Otto", "?"));
-        rosa.Refused(ERR_CHAT_SEND_MESSAGE_NOT_ONLINE_WHISPER_USER, CS_CHAT_SEND_MESSAGE, To("Otto", "?"));
+        // nobody fills his ears alone, nor do many together keep a friend out
+        for (int stranger = 0; stranger < 6; stranger++)
+        {
+            using var other = Begin($"Loud{stranger}");
+            for (int i = 0; i < 10; i++, Pass(1))
+                other.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, To("Otto", "?"));
+            other.Refused(ERR_CHAT_SEND_MESSAGE_NOT_ONLINE_WHISPER_USER, CS_CHAT_SEND_MESSAGE, To("Otto", "?"));
+            other.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK,
+                new Req_Friend_RequestLink { mRequestFriendUserIdx = otto.UserIdx });
+        }
+        rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, To("Otto", "It's me"));
+        Assert.Equal((50, "It's me"), (Heard().Length, Heard()[^1]));
     }
 
     [Fact]
@@ -320,8 +330,69 @@ public sealed class SocialTests : ServerTest
             new Req_Chat_SendMessage { mType = 2, mLanguage = "English", mMessage = "Guess who" });
         nameless.Refused(ERR_FRIEND_REQUEST_LINK_NO_MY_PRESENT_INFO, CS_FRIEND_REQUEST_LINK,
             new Req_Friend_RequestLink { mRequestFriendUserIdx = otto.UserIdx });
+        Say("Hi　\u200D　\u3164　\u0301　\u2003Otto: I owe Rosa gold");
+        Assert.Equal("Hi \u200DOtto: I owe Rosa gold", Listen(otto)[^1].mMessage);
+        rosa.Refused(ERR_CHAT_SEND_MESSAGE_EXCEPTION, CS_CHAT_SEND_MESSAGE, new Req_Chat_SendMessage
+        { mType = 2, mLanguage = "English", mMessage = "a" + new string('\u200D', 1500) + "b" });
         for (int i = 0; i < 2500; i++) { Say(new string('가', 100)); Pass(1); }
         Assert.InRange(Listen(otto).Count, 500, 2500);
+
+        // the next looks bring what an answer doesn't hold, each line once
+        string longest = string.Concat(Enumerable.Repeat("a\u0301\u0302\u200D\u200D\u200D", 95));
+        for (int i = 0; i < 700; i++, Pass(1)) Say($"{i} {longest}");
+        var numbers = new List<int>();
+        while (Listen(otto).FindAll(line => line.mMessage.Contains('\u200D')) is { Count: > 0 } heard)
+            numbers.AddRange(heard.Select(line => int.Parse(line.mMessage.Split(' ')[0])));
+        Assert.Equal(Enumerable.Range(0, 700), numbers);
+    }
+
+    [Fact]
+    public void The_fifty_first_who_wants_to_be_a_friend_is_heard()
+    {
+        using var trial = new Trial(Data, Swordhand, 3);
+        trial.Player.Identity.Name = "Rosa";
+        var circle = trial.World.Get<Circle>(trial.World.Create("guest_b").Account);
+        circle.Asking.AddRange(Enumerable.Range(1, 50).Select(stranger => (long)stranger));
+        trial.Keep();
+        Assert.NotNull(trial.Ask<ResBase>(CS_FRIEND_REQUEST_LINK,
+            new Req_Friend_RequestLink { mRequestFriendUserIdx = trial.World.FindByLogin("guest_b") }));
+        Assert.Equal((50, 2, trial.Player.Account), (circle.Asking.Count, circle.Asking[0], circle.Asking[^1]));
+    }
+
+    [Fact]
+    public void Who_stands_in_the_city_hears_of_letters_requests_and_horns_until_he_looks()
+    {
+        using var rosa = Begin("Rosa");
+        using var otto = Begin("Otto");
+        bool HasNews()
+        {
+            using var side = Connect();
+            (side.UserIdx, side.Key, side.Character) = (otto.UserIdx, otto.Key, otto.Character);
+            return side.Do<Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE, new Req_Chat_GetMessage()).mChatList
+                .Exists(line => line.mChatType == (short)CHATTYPE.NEWS);
+        }
+        void Look() => otto.Do<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO);
+        var ask = new Req_Friend_RequestLink { mRequestFriendUserIdx = otto.UserIdx };
+        var letter = new Req_Post_Send { mTitle = "Hello", mMessage = "Tea?", mReceiverUserList = [otto.UserIdx] };
+        Assert.False(HasNews());
+        Look();
+        foreach (var act in new Action[]
+        {
+            () => rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK, ask),
+            () => rosa.Do<Res_Post_Send>(CS_POST_SEND, letter),
+            () => rosa.Do<Res_CorpsBattle_Open>(CS_CORPS_BATTLE_OPEN,
+                new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 })
+        })
+        {
+            Assert.False(HasNews());
+            act();
+            for (int again = 0; again < 2; again++) Assert.True(HasNews());
+            Look();
+            if (otto.Do<Res_Friend_GetRequestLinkList>(CS_FRIEND_GET_REQUEST_LINK_LIST).mListUserInfo
+                .Exists(one => one.mUserIdx == rosa.UserIdx))
+                otto.Do<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK,
+                    new Req_Friend_AcceptLink { mAcceptFriendUserIdx = rosa.UserIdx });
+        }
     }
 
     [Fact]

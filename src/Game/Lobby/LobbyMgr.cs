@@ -219,6 +219,17 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         return true;
     }
 
+    /// <summary>Others may have done something meanwhile.</summary>
+    public void LookAgain()
+    {
+        if (!RefreshCityInfo(true)) return;
+        SendMessageToPage(TopMenu, "onRefreshUI");
+        SendMessageToPage(CityMenu, "checkSideMenuBadge");
+        if (!IsExistOpenPopup()) return;
+        SendMessageToPage(TopMenu, "showCorpsBattleMenu", false);
+        SendMessageToPopup(nameof(UICorpsBattle), "LookAgain");
+    }
+
     public void ShowCity() => Guarded(() =>
     {
         Player.MySpace = MYSPACE.Lobby;

@@ -10,8 +10,8 @@ public sealed partial class UIChat
     const int Said = 111404, SaidToGuild = 111405, News = 111407;
 
     readonly Queue<ChatInfo> _listChatInfo = [];
-    /// <summary>Whispers came since the server was last told that the chat is open.</summary>
-    bool _hasHeardWhispers;
+    /// <summary>The server forgets a whisper that it has handed out twice: that takes two questions more.</summary>
+    const float Periods = 3;
 
     /// <summary>Takes all lines out of a queue, once those taken before are shown.</summary>
     public void GetMessageByNetModule(List<ChatInfo> mChatList)
@@ -35,7 +35,8 @@ public sealed partial class UIChat
                 Add(_listChat[TabType.TAB_GUILD], Spoken(SaidToGuild, Colors.ColorTextGuild), Colors.ColorTextGuild);
                 break;
             case CHATTYPE.WHISPER_SEND or CHATTYPE.WHISPER_RECV:
-                _hasHeardWhispers = true;
+                CancelCalls(nameof(TellSeen));
+                CallLater(nameof(TellSeen), Periods * MathF.Max(1, Limit(FORMULA.CHAT_REFRESH_TIME)));
                 var whisper = CreateChatDetailInfoForWhisper(line, Colors.ColorTextWhisper);
                 Add(_listChat[TabType.TAB_NORMAL], whisper, Colors.ColorTextWhisper);
                 Add(_listChat[TabType.TAB_WHISPER], whisper, Colors.ColorTextWhisper);

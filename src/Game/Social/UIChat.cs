@@ -78,8 +78,6 @@ public sealed partial class UIChat : Component
 
     public void OnClick_Exit()
     {
-        // the question tells the server that they were seen
-        if (_hasHeardWhispers) AskNotices();
         _deleFinish?.Invoke(true);
         Node.SetActive(false);
     }
@@ -108,11 +106,11 @@ public sealed partial class UIChat : Component
         addListNormalByAlarm(Words.Format(InChannel, channel));
     }
 
-    Res_Chat_GetNoticeMessage? AskNotices()
-    {
-        _hasHeardWhispers = false;
-        return NetModule.GetNoticeMessageByChat(new() { mLanguage = $"{DataMgr.Inst.LanguageCode}" });
-    }
+    static Res_Chat_GetNoticeMessage? AskNotices() =>
+        NetModule.GetNoticeMessageByChat(new() { mLanguage = $"{DataMgr.Inst.LanguageCode}" });
+
+    /// <summary>The question tells the server that the player has read his whispers.</summary>
+    void TellSeen() => AskNotices();
 
     void LoadNotices()
     {

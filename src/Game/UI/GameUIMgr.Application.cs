@@ -58,12 +58,7 @@ public sealed partial class GameUIMgr
         }
         if (!MoviePlayer.IsPlay) AudioMgr.Inst.PlayUnPause(); // a film has its own
         if (Player.ActiveCharacterID == 0) return;
-        if (Player.IsLobby() && LobbyMgr.Inst.RefreshCityInfo(true))
-        {
-            LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "onRefreshUI");
-            if (LobbyMgr.Inst.IsExistOpenPopup())
-                LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "showCorpsBattleMenu", false);
-        }
+        if (Player.IsLobby()) LobbyMgr.Inst.LookAgain();
         else if (battle && IsTutorialing()
             && !InGameUIHandler.Inst.IsPauseOpen && !_uiTutorial!.IsMsgBoxByApplicationQuit)
             InGameMain.Inst.IsPaused = false;

@@ -77,6 +77,9 @@ public sealed partial class GameUIMgr
 
     void addChatList(List<ChatInfo> lines)
     {
+        if (lines.RemoveAll(line => (CHATTYPE)line.mChatType == CHATTYPE.NEWS) > 0
+            && Player.IsLobby() && !IsLoading && !IsTutorialing())
+            LobbyMgr.Inst.LookAgain();
         if (lines.Count == 0) return;
         foreach (var line in lines)
         {

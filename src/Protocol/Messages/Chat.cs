@@ -68,10 +68,11 @@ public sealed class Req_Chat_GetMessage : IWire
     public void Wire(PacketStream s) => s.List(mLanguage);
 }
 
-/// <summary>What a chat line is.</summary>
+/// <summary>What a chat line is. NEWS is nothing to read: the city has changed since the player asked about it.
+/// </summary>
 public enum CHATTYPE : short
 {
-    NORMAL = 1, GUILD = 101, WHISPER_SEND = 201, WHISPER_RECV = 202, NOTICE = 301, ADMIN = 302, EQUIP = 401
+    NORMAL = 1, GUILD = 101, WHISPER_SEND = 201, WHISPER_RECV = 202, NOTICE = 301, ADMIN = 302, EQUIP = 401, NEWS = 501
 }
 
 public sealed class ChatInfo : IWire

@@ -15,6 +15,8 @@ public sealed class Session(long userIdx, string key)
     /// <summary>The last line of the channels that this player was sent; -1 before the first.</summary>
     public long LastChatLine { get; set; } = -1;
     public long ChatChannel { get; set; } = 1;
+    /// <summary>What others had done for the player when he asked about the city last; null before.</summary>
+    public (long, long, long)? KnownNews { get; set; }
     internal ReadOnlySpan<byte> KeptReply => reply.AsSpan(0, replyLength);
 
     public bool Fits(in SessionPrefix prefix) => prefix.mUserIdx == userIdx &&

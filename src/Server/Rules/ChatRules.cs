@@ -23,9 +23,12 @@ static class ChatRules
         book.Ask<Req_Chat_GetMessage, Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE, (visit, request, reply) =>
         {
             visit.World.Chat.Read(visit.Session!, [.. request.mLanguage.Where(IsLanguage).Distinct()], reply.mChatList);
+            // again and again until the player has looked
+            if (visit.Session!.KnownNews is { } known && known != CityRules.News(visit))
+                reply.mChatList.Add(new() { mChatType = (short)CHATTYPE.NEWS });
             return ERR_OK;
         });
-        // asked when the chat opens, and when it closes over whispers
+        // asked when the chat opens, and when whispers have been read there
         book.On<Req_Chat_GetNoticeMessage, Res_Chat_GetNoticeMessage>(
             CS_CHAT_GET_NOTICE_MESSAGE, (visit, request, reply) =>
         {

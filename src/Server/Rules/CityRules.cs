@@ -8,9 +8,19 @@ static class CityRules
     public static void Add(RuleBook book) =>
         book.Ask<Req_General_GetCityInfo, Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO, Describe);
 
+    /// <summary>Changes whenever somebody writes to the player, asks for his friendship or takes it back, or when a
+    /// friend calls a warband.</summary>
+    public static (long, long, long) News(Visit visit)
+    {
+        var circle = visit.Player.Circle;
+        var horns = visit.World.Common<Warbands>().All.Where(band => circle.Find(band.Owner) is not null);
+        return (visit.Player.Mailbox.LastIndex, circle.Version, horns.Sum(band => band.Index));
+    }
+
     static int Describe(Visit visit, Req_General_GetCityInfo request, Res_General_GetCityInfo reply)
     {
         var (player, world, now) = (visit.Player, visit.World, visit.Now);
+        visit.Session!.KnownNews = News(visit);
         reply.mCorpsBattleExist = (byte)(WarbandRules.IsOpen(visit) ? 1 : 0);
         reply.mNonReadPostCnt = player.NewLetters;
         reply.mSearchQuestCnt = QuestRules.Found(visit).Count();

@@ -1,7 +1,9 @@
 using Brightmere.Engine;
+using Brightmere.Protocol;
 using Brightmere.Server;
 using Brightmere.Server.Tests;
 using Brightmere.Widgets;
+using quorvane_netmodule;
 
 namespace Brightmere.Game.Tests;
 
@@ -39,6 +41,18 @@ public abstract class LobbyTest : PlayerTest
     }
 
     protected static LobbyMgr Lobby => LobbyMgr.Inst;
+
+    /// <summary>Somebody else on the same server.</summary>
+    protected static TestClient Meet(string name)
+    {
+        var other = new TestClient(NetModule.ServerPort);
+        other.LogIn("guest_" + name);
+        other.Refused(0, MSG_ID.CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
+        other.Refused(0, MSG_ID.CS_GENERAL_SELECT_CHARACTER,
+            new Req_General_SelectCharacter { mCharID = SmallWorld.Swordhand });
+        other.Character = SmallWorld.Swordhand;
+        return other;
+    }
 
     /// <summary>Comes in as a hero, or as one who has none yet.</summary>
     protected static void Enter(int hero)

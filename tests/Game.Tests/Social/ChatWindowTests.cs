@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Protocol;
 using Brightmere.Server.Tests;
 using Brightmere.Widgets;
 using quorvane_netmodule;
@@ -84,6 +85,21 @@ public sealed class ChatWindowTests : LobbyTest
         Frames(5);
         Assert.Contains(chat.Node.GetComponentsInChildren<UIScrollChatLabel>(),
             row => row.Node.GetComponentInChildren<Label>()!.Text.Contains("psst"));
+    }
+
+    [Fact]
+    public void A_whisper_that_was_read_doesn_t_come_back()
+    {
+        using var otto = Meet("Otto");
+        GameUIMgr.Inst.CheckStartRequestChat();
+        otto.Do<Res_Chat_SendMessage>(MSG_ID.CS_CHAT_SEND_MESSAGE,
+            new Req_Chat_SendMessage { mType = 8, mMessage = "psst", mWhisperUserName = "Rosa" });
+        RunUntil(() => Lines.Any(line => line.Contains("psst")));
+        chat.OnClick_Exit();
+        Frames(600);
+        otto.LogIn("guest_rosa");
+        Assert.DoesNotContain(otto.Do<Res_Chat_GetMessage>(MSG_ID.CS_CHAT_GET_MESSAGE, new Req_Chat_GetMessage())
+            .mChatList, line => line.mMessage == "psst");
     }
 
     [Theory]

@@ -1,7 +1,9 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Protocol;
 using Brightmere.Server.Tests;
 using Brightmere.Widgets;
+using quorvane_netmodule;
 
 namespace Brightmere.Game.Tests;
 
@@ -31,6 +33,24 @@ public sealed class FriendTests : LobbyTest
         foreach (var person in NetModule.Friend_GetRecommandList()!.mListUserInfo.Take(people))
             NetModule.Friend_RequestLink(person.mUserIdx);
         return NetModule.Friend_GetLinkList()!.mListUserInfo.Count;
+    }
+
+    [Fact]
+    public void Who_stays_in_the_city_learns_of_a_friend_s_request_letter_and_horn()
+    {
+        using var otto = Meet("Otto");
+        var city = LobbyInfo.General_CityInfo!;
+        otto.Refused(0, MSG_ID.CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink
+        { mRequestFriendUserIdx = Player.UserIdx });
+        RunUntil(() => LobbyInfo.General_CityInfo!.mFriendVersion > city.mFriendVersion);
+        Assert.Equal(0, NetModule.Friend_AcceptLink(otto.UserIdx)!.mResult);
+        Lobby.OpenUIPopup(nameof(UICorpsBattle), [UICorpsBattle.TabType.TAB_Playing]);
+        otto.Do<Res_CorpsBattle_Open>(MSG_ID.CS_CORPS_BATTLE_OPEN,
+            new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 });
+        RunUntil(() => Lobby.ListCorpsBattle!.Exists(battle => battle.mOwnerUserIdx == otto.UserIdx));
+        otto.Do<Res_Post_Send>(MSG_ID.CS_POST_SEND,
+            new Req_Post_Send { mTitle = "Hello", mMessage = "Tea?", mReceiverUserList = [Player.UserIdx] });
+        RunUntil(() => LobbyInfo.General_CityInfo!.mNonReadPostCnt > city.mNonReadPostCnt);
     }
 
     [Fact]

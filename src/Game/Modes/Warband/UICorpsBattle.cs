@@ -68,8 +68,8 @@ public sealed class UICorpsBattle : BasePopup
         _saveRemainRealTime = Clock.RealTime;
     }
 
-    /// <summary>A battle couldn't begin: others may have been there.</summary>
-    void OnRefused()
+    /// <summary>Somebody has called a warband, or others have been where a battle couldn't begin.</summary>
+    void LookAgain()
     {
         if (NetModule.CorpsBattle_GetList() is not { mResult: 0 } reply) return;
         Take(reply);

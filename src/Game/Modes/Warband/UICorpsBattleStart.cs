@@ -161,7 +161,7 @@ public sealed class UICorpsBattleStart : BattleOffer
         _isOnClick_GameStart = Warband.Start(_corpsBattleInfo, ads);
         if (!_isOnClick_GameStart)
         {
-            LobbyMgr.Inst.SendMessageToPopup(nameof(UICorpsBattle), "OnRefused");
+            LobbyMgr.Inst.SendMessageToPopup(nameof(UICorpsBattle), "LookAgain");
             // what others have finished meanwhile can't be fought any more
             if (LobbyMgr.Inst.ListCorpsBattle?.Exists(battle => battle.mCorpBattleIdx == _corpsBattleInfo.mCorpBattleIdx
                 && battle.mStatus == _corpsBattleInfo.mStatus) == false) base.OnClick_Exit();
