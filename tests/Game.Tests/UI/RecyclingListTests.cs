@@ -34,12 +34,13 @@ public sealed class RecyclingListTests : GameTest
         return list;
     }
 
-    void Fill(RecyclingList list, int count) => list.Init(count, (cell, index) =>
+    void Fill(RecyclingList list, int count) => list.Init(count, Draw, null);
+    void Draw(UIListItem cell, int index)
     {
         fills++;
         cell.Target!.GetComponent<Row>()!.Shown = index;
         cell.Target.SetActive(true);
-    }, null);
+    }
 
     static Row[] Rows(RecyclingList list) =>
         [.. list.Node.GetComponentsInChildren<Row>().OrderBy(r => r.ListItem!.Index)];
@@ -116,6 +117,25 @@ public sealed class RecyclingListTests : GameTest
         Assert.Equal(3, list.GetItemCount());
         list.Init(0, null, null);
         Assert.Empty(Rows(list));
+    }
+
+    [Theory]
+    [InlineData(1000)]
+    [InlineData(15)] // a line more than the view holds
+    public void Entries_that_are_shown_anew_keep_their_place(int count)
+    {
+        var list = Make<UIDraggableRecyclePanel>(perLine: 3);
+        list.Show("swords", count, Draw);
+        list.MoveRelative(new(0, 100, 0));
+        list.Show("swords", count - 1, Draw);
+        Assert.Equal(100, list.Node.LocalPosition.Y, .01f);
+        AssertWhole(list, count - 1);
+        list.Show("boots", count, Draw);
+        Assert.Equal(0, list.Node.LocalPosition.Y);
+        list.MoveRelative(new(0, 100, 0));
+        list.RemoveAll(); // the screen is closed
+        list.Show("boots", count, Draw);
+        Assert.Equal(0, list.Node.LocalPosition.Y);
     }
 
     [Fact]

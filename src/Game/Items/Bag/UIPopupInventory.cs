@@ -40,6 +40,7 @@ public sealed class UIPopupInventory : BasePopup
     {
         (_curSortType, _openedEquipItemIdx, _openedInvenItemIdx) = (SORT_TYPE.MetaInfo_Descending, 0, 0);
         _activeTab = paramList is [int item, ..] ? TabOf(item) : InventoryTabType.Weapon;
+        _dragPanelItem.RemoveAll();
         refreshUI();
         return true;
     }
@@ -156,8 +157,7 @@ public sealed class UIPopupInventory : BasePopup
     {
         ActiveEquipment?.Sort(Compare);
         int count = ActiveEquipment?.Count ?? _consumableItemList.Count;
-        _dragPanelItem.Init(count, delegateInvenItemInfo, null);
-        _dragPanelItem.ViewItemByIndex(0);
+        _dragPanelItem.Show((_activeTab, _curSortType), count, delegateInvenItemInfo);
         nothingHere.Show(count == 0);
     }
 

@@ -20,6 +20,7 @@ public abstract partial class UIPopupInventoryModifyItemBase
     {
         (_equipItemClient, _isProgressing, _materialItemIdx) = (piece, false, 0);
         _animEffContainer.Init();
+        _dragPanelMaterialItems.RemoveAll();
         if (_insertMaterialEff != null) _insertMaterialEff.Stop();
     }
 

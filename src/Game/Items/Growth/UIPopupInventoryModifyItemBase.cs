@@ -80,15 +80,16 @@ public abstract partial class UIPopupInventoryModifyItemBase : BasePopup
 
     void MarkTab() { foreach (var (toggle, type) in Tabs) if (toggle != null) toggle.Value = type == _activeTab; }
 
-    /// <summary>Fills the picker of the tab in view from its beginning.</summary>
+    /// <summary>Fills the picker of the tab in view.</summary>
     protected void initActivatedMaterialItemList()
     {
         if (_activeTab == InventoryTabType.Consumable)
-            _dragPanelMaterialItems.Init(_materialItemList?.Count ?? 0, onRefreshMaterialItemList, null);
+            _dragPanelMaterialItems.Show(_activeTab, _materialItemList?.Count ?? 0, onRefreshMaterialItemList);
         else if (_activeTab != InventoryTabType.None)
         {
             changeSortTypeEquipmentMaterial();
-            _dragPanelMaterialItems.Init(ActiveEquipment?.Count ?? 0, onRefreshEquipItemList, null);
+            _dragPanelMaterialItems.Show((_activeTab, _isSortAscendingEquip), ActiveEquipment?.Count ?? 0,
+                onRefreshEquipItemList);
         }
         nothingHere.Show(_dragPanelMaterialItems.GetItemCount() == 0);
         refreshInvenItemCount();

@@ -42,6 +42,8 @@ public sealed partial class UIPopupMask : BasePopup
         bool opens = base.Init(paramList);
         putOn.Stop();
         FindMasks();
+        masks.RemoveAll();
+        shards.RemoveAll();
         nameAndLevel.Text = GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{Player.GetLevel()}", Player.GetName());
         ItemMgr.ApplyEquippedItemsToCharProp();
         DressHero();
@@ -88,7 +90,7 @@ public sealed partial class UIPopupMask : BasePopup
     public void OnClick_Tab_Mask()
     {
         ShowTab(true);
-        masks.Init(_listMask.Count, FillMask, null);
+        masks.Show(nameof(masks), _listMask.Count, FillMask);
         refreshMaskCount();
     }
 
@@ -114,7 +116,7 @@ public sealed partial class UIPopupMask : BasePopup
 
     void ListShards()
     {
-        shards.Init(_listMaskPiece.Count, FillShard, null);
+        shards.Show(nameof(shards), _listMaskPiece.Count, FillShard);
         ShowSelling();
     }
 

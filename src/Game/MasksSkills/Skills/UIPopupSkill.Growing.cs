@@ -102,7 +102,8 @@ public sealed partial class UIPopupSkill
         _selectSkillIndex = reply.mSkillID;
         Player.RequestSkillList();
         refreshSkills();
-        RefreshUI();
+        ShowSkill();
+        _dragPanelSkill.Refresh();
     }
 
     IEnumerator<Wait> ShowSuccess()

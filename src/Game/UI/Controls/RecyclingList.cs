@@ -34,6 +34,8 @@ public abstract class RecyclingList : ScrollView
     Node? mFirstTemplate, mLastTemplate;
     int mMinShowCount;
     ChangeIndexDelegate? mCallback;
+    /// <summary>Which entries the list shows, as whoever filled it calls them.</summary>
+    object? entries;
 
     /// <summary>The cells in the order of their entries.</summary>
     private protected readonly List<UIListItem> mList = [];
@@ -81,6 +83,13 @@ public abstract class RecyclingList : ScrollView
         doneInit?.Invoke();
     }
 
+    /// <summary>Shows entries by a name of the caller's own: those that are in view already keep their place.</summary>
+    public void Show(object what, int count, ChangeIndexDelegate callback)
+    {
+        if (what.Equals(entries)) Refresh(count); else Init(count, callback, null);
+        entries = what;
+    }
+
     /// <summary>The object under which the cells hang.</summary>
     private protected virtual Node CellParent => Node;
 
@@ -112,6 +121,7 @@ public abstract class RecyclingList : ScrollView
     {
         foreach (var cell in mList) Return(cell);
         mList.Clear();
+        entries = null;
     }
 
     static void Return(UIListItem cell)
@@ -283,7 +293,14 @@ public abstract class RecyclingList : ScrollView
     /// one that fits begins anew.</summary>
     public void Refresh(int count)
     {
-        if (Math.Min(count, mList.Count) < mMinShowCount) { Init(count, mCallback, null); return; }
+        if (Math.Min(count, mList.Count) < mMinShowCount)
+        {
+            var place = Scrolled;
+            Init(count, mCallback, null);
+            ScrollTo(IsVertical ? -place.Y : place.X);
+            RestrictWithinBounds(instant: true);
+            return;
+        }
         ItemCount = count;
         SetTemplate(count);
         RestrictWithinBounds(instant: true);
