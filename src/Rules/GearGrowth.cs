@@ -39,6 +39,14 @@ public static class GearGrowth
     public static int ComposeCost(int star, DataMgr data) =>
         (int)data.GetFormulaValue(star is >= 2 and <= 6 ? FORMULA.COMPOSECOST_2 + star - 2 : FORMULA.COMPOSECOST_1);
 
+    /// <summary>All that can come of this piece and another one of its kind and stars.</summary>
+    public static List<EquipItemData> ComposedFrom(EquipItem_Client piece, DataMgr data)
+    {
+        int star = Math.Min(piece.StarLevel + 1, piece.MaxStarGrade);
+        return data._equipItemDataTable.FindAll(row => row.CharacterClass == piece.ItemData.CharacterClass
+            && row.MinorParts == piece.ItemData.MinorParts && row.StarGrade == star);
+    }
+
     /// <summary>The rubies for rolling a piece's abilities anew.</summary>
     public static int RollCost(int star, DataMgr data) => (int)data.GetFormulaValue(star switch
     {

@@ -71,13 +71,12 @@ public sealed partial class ItemMgr
     /// </summary>
     public List<EquipItem_Client> Strongest(IEnumerable<EquipItem_Client> pieces)
     {
-        const double trifle = 1.001;
         var worn = WornEquipment();
         if (Player.ActiveCharacterSlot?.CharProp is not { } now) return worn;
         var hero = new CharacterProperty(now.GetPCData()!, now.Level);
         // what has given way may come back beside other pieces
         List<EquipItem_Client> choice = [.. pieces.Union(worn)];
-        double most = PowerIn(worn);
+        double most = PowerIn(worn, hero);
         for (bool better = true; better;)
         {
             better = false;
@@ -86,18 +85,30 @@ public sealed partial class ItemMgr
                 if (worn.Contains(piece)) continue;
                 var part = piece.ItemData.MinorParts;
                 List<EquipItem_Client> changed = [.. worn.Where(other => other.ItemData.MinorParts != part), piece];
-                if (PowerIn(changed) is var power && power > most * trifle)
+                if (PowerIn(changed, hero) is var power && power > most * Trifle)
                     (worn, most, better) = (changed, power, true);
             }
         }
         return worn;
-
-        double PowerIn(List<EquipItem_Client> equipment)
-        {
-            ApplyEquippedItemsToCharProp(hero, equipItemList: equipment);
-            return Power.Of(hero);
-        }
     }
+
+    const double Trifle = 1.001;
+
+    static double PowerIn(List<EquipItem_Client> equipment, CharacterProperty hero)
+    {
+        ApplyEquippedItemsToCharProp(hero, equipItemList: equipment);
+        return Power.Of(hero);
+    }
+
+    /// <summary>How strong the hero would be with this piece in its place: 1 for as strong as he is.</summary>
+    public double StrengthWith(EquipItem_Client piece)
+    {
+        if (Player.ActiveCharacterSlot?.CharProp is not { } now) return 1;
+        var hero = new CharacterProperty(now.GetPCData()!, now.Level);
+        return PowerIn(WornEquipment(piece), hero) / PowerIn(WornEquipment(), hero);
+    }
+
+    public bool IsBetterThanWorn(EquipItem_Client piece) => StrengthWith(piece) > Trifle;
 
     public bool FindBetterEquipItem(MINORPARTS parts, int equipItemID, float value) =>
         _itemInfoEquipTable.Values.Any(

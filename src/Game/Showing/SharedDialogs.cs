@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>The boxes, notices and tooltips that all screens share, with samples of what they say.</summary>
 public static class SharedDialogs
 {
-    const int NoConnection = 91001, AskLeave = 900001, BagFull = 111212, AskBuy = 5049, AskBoth = 108139,
+    const int NoConnection = 91001, AskLeave = 900001, BagFull = 111212, AskBuy = 5049, AskStake = 116012,
         AskReset = 105069, NewBoard = 105070, KeepGoing = 105071, OpenNow = 112205, TakenToday = 102188,
         WeakAttack = 103112, WakingTown = 100107, GameName = 900016, AskMobile = 100005;
     const int Equipment = 5102, Materials = 5103, Costumes = 5107, Tower = 130000, Climbed = 130004,
@@ -31,8 +31,8 @@ public static class SharedDialogs
         ("merchant", ui => ui.ShowMsgBoxWanderShopRefresh(30, null)),
         ("two prices",
             ui => ui.ShowMsgBoxBuyItemDouble(Words.Of(Costumes), CURRENCY.TOPAZ, 1200, CURRENCY.GOLD, 4500000, null)),
-        ("spend gold", ui => ui.ShowMsgBoxGold(Words.Of(AskBoth), 1250000, 400000, null)),
-        ("too little gold", ui => ui.ShowMsgBoxGold(Words.Of(AskBoth), 500, 1250000, null)),
+        ("spend gold", ui => ui.ShowMsgBoxGold(Words.Of(AskStake), 1250000, 400000, null)),
+        ("too little gold", ui => ui.ShowMsgBoxGold(Words.Of(AskStake), 500, 1250000, null)),
         ("no rubies", ui => ui.ShowMsgBoxRubyInSufficient()),
         ("material", ui => ui.ShowMsgBoxMaterial(AskBuy, Materials, 12, 30, 125000, 4500000, MODAL_TYPE.YESNO, null)),
         ("board", ui => ui.ShowMsgBoxRandomBoard(AskReset, NewBoard, KeepGoing, null)),

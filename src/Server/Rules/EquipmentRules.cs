@@ -193,18 +193,15 @@ static class EquipmentRules
         if (two.EnhanceLevel < level) return ERR_EQUIP_COMPOSE_NO_MAX_LEVEL_ITEM2;
         if (player.Hero.Wears(second.mIdx)) return ERR_EQUIP_COMPOSE_USE_ITEM;
         if (one.IsLock || two.IsLock) return ERR_EQUIP_COMPOSE_LOCK_ITEM;
-        int result = Math.Min(star + 1, one.MaxStarGrade);
-        var possible = visit.Data._equipItemDataTable.FindAll(row =>
-            row.CharacterClass == one.ItemData.CharacterClass
-                && row.MinorParts == one.ItemData.MinorParts && row.StarGrade == result);
-        if (visit.World.Dice.Pick(possible, row => Math.Max(1, row.Compose_Probability)) is not { } made)
+        if (visit.World.Dice.Pick(GearGrowth.ComposedFrom(one, visit.Data), row => Math.Max(1, row.Compose_Probability))
+            is not { } made)
             return ERR_EQUIP_COMPOSE_NO_PEEK_NEW_ITEM;
         int cost = GearGrowth.ComposeCost(star, visit.Data);
         if (request.mUseGameMoney != cost) return ERR_EQUIP_COMPOSE_INPUTDATA;
         player.Pay(CURRENCY.GOLD, cost, ERR_EQUIP_COMPOSE_NOT_ENOUGH_MONEY);
         player.Drop(first);
         player.Drop(second);
-        player.Did(OBJECTTYPE.COMPOSE_EQ, 1, new About(OBJARGUMENT.STARGRADE, result));
+        player.Did(OBJECTTYPE.COMPOSE_EQ, 1, new About(OBJARGUMENT.STARGRADE, made.StarGrade));
         reply.mRemainGamemoney = player.Purse.Gold;
         reply.mEquipInfo = player.Forge(made);
         reply.mDeleteItemIdx1 = first.mIdx;

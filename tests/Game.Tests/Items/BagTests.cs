@@ -137,6 +137,31 @@ public sealed class BagTests : LobbyTest
     }
 
     [Theory]
+    [InlineData(InventoryTabType.Armor, "LAMBASTSell1", "Lv.1 ▲")]
+    [InlineData(InventoryTabType.Consumable, "LAMBASTSellSupplies1", "× 139")]
+    public void What_helps_the_hero_is_named_before_it_is_sold(InventoryTabType tab, string choice, string named)
+    {
+        DataMgr.Inst.Add(new StringData { Index = 102193, NameUS = "Lv.{0}" });
+        Put(101, MINORPARTS.HEAD, 2, value: 500);
+        Stack(201, SmallWorld.Whetstone, 139);
+        Preferences.SetInt("LAMBASTSell1", 1);
+        Preferences.SetInt(choice, 1);
+        var sale = Open<UIPopupItemAutoSell>(tab, ITEMTYPE.Max, 0L, null!);
+        sale.OnClick_Sell();
+        Assert.Contains(named, Markup.Strip(Box));
+        Answer("OnButtonNo");
+    }
+
+    [Fact]
+    public void Stars_chosen_for_weapons_sell_no_supplies()
+    {
+        Stack(201, SmallWorld.Whetstone, 139);
+        for (int star = 0; star < 7; star++) Preferences.SetInt($"LAMBASTSell{star}", 1);
+        Open<UIPopupItemAutoSell>(InventoryTabType.Consumable, ITEMTYPE.Max, 0L, null!).OnClick_Sell();
+        Assert.Contains($"text {Fits}", Box);
+    }
+
+    [Theory]
     [InlineData(5, "", "+", 2)]
     [InlineData(5, "5", "+", 5)]
     [InlineData(5, "1", "-", 5)]

@@ -24,6 +24,8 @@ public abstract class UIBaseItemAutoSelect : BasePopup
     string _saveKey = "";
     /// <summary>So many of the lowest stars are chosen until the player has chosen himself.</summary>
     protected virtual int FirstStars => 0;
+    /// <summary>Tells stored choices of a tab apart from those of the others.</summary>
+    protected virtual string KeyOfTab => "";
 
     static ItemMgr Bag => GameMgr.Inst.UserInfo.GetItemMgr();
 
@@ -34,7 +36,7 @@ public abstract class UIBaseItemAutoSelect : BasePopup
         (_tabType, _itemType, _exceptItemIdx) =
             ((InventoryTabType)paramList[0], (ITEMTYPE)paramList[1], (long)paramList[2]);
         _onAutoSelect = (DelegateAutoSelect?)paramList[3];
-        _saveKey = GameMgr.Inst.UserInfo.ActiveCharacterClass + _toggleSaveKey;
+        _saveKey = GameMgr.Inst.UserInfo.ActiveCharacterClass + _toggleSaveKey + KeyOfTab;
         for (int i = 0; i < _toggleStars.Length; i++)
             _toggleStars[i].SetQuietly(Preferences.GetInt(_saveKey + i, i < FirstStars ? 1 : 0) == 1);
         ShowChoice();

@@ -8,15 +8,17 @@ namespace Brightmere.Game;
 /// <summary>Sells everything of some star grades at once.</summary>
 public sealed class UIPopupItemAutoSell : UIBaseItemAutoSelect
 {
-    const int NothingFits = 108103, SomeAreEnhanced = 108106, Outcome = 5177, NothingYet = 5178;
+    const int NothingFits = 108103, AskSellDear = 108106, Outcome = 5177, NothingYet = 5178;
 
     /// <summary>Opened from the masks, which then draw themselves anew in place of the bag.</summary>
     public bool IsMask;
     List<SellItem> _sellItemlist = [];
-    bool _isEnhancedEquipment;
 
     /// <summary>How much would go, and for how much.</summary>
     Label? outcome;
+
+    /// <summary>Whoever sells old weapons keeps his powder.</summary>
+    protected override string KeyOfTab => _tabType == InventoryTabType.Consumable ? "Supplies" : "";
 
     protected override void ShowChoice()
     {
@@ -32,14 +34,12 @@ public sealed class UIPopupItemAutoSell : UIBaseItemAutoSelect
 
     void CollectItems()
     {
-        (_sellItemlist, _isEnhancedEquipment) = ([], false);
+        _sellItemlist = [];
         foreach (long itemIdx in GetSelectedItemIdxList(0))
         {
             // one thing that nobody buys would let the server refuse them all
             if (Held(itemIdx) is not { IsSell: true, SellingPrice: > 0 } item) continue;
             _sellItemlist.Add(new() { mItemIdx = itemIdx, mCount = item.ItemCnt });
-            _isEnhancedEquipment |= item is EquipItem_Client piece
-                && (piece.EnhanceLevel > 1 || DataMgr.Inst.GetReforgeData(piece.ItemInfo.mReforgeID) is { Level: > 0 });
         }
     }
 
@@ -52,12 +52,18 @@ public sealed class UIPopupItemAutoSell : UIBaseItemAutoSelect
             OnClick_Exit();
             return;
         }
-        ItemSale.Begin(AskAboutEnhanced);
+        ItemSale.Begin(AskAboutDear);
     }
 
-    void AskAboutEnhanced()
+    /// <summary>Names equipment that is dear to the player, and all supplies: growing needs them.</summary>
+    void AskAboutDear()
     {
-        if (_isEnhancedEquipment) GameUIMgr.Inst.Ask(SomeAreEnhanced, onRequestSell); else onRequestSell();
+        var dear = _sellItemlist.Select(line => (Item: Held(line.mItemIdx)!, Count: (int)line.mCount))
+            .Where(line => line.Item is not EquipItem_Client || Losses.IsDear(line.Item)).ToList();
+        if (dear.Count == 0) onRequestSell();
+        else
+            GameUIMgr.Inst.ShowMessageBox(Losses.Ask(Words.Of(AskSellDear), dear), MODAL_TYPE.YESNO,
+                GameUIMgr.OnYes(onRequestSell), false);
     }
 
     void onRequestSell()

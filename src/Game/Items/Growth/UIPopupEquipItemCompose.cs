@@ -53,7 +53,16 @@ public sealed class UIPopupEquipItemCompose : UIPopupInventoryModifyItemBase
         // both pieces go: what is locked is refused before the question
         if (_equipItemClient.IsLock) { GameUIMgr.Inst.Refuse(ERR_ID.ERR_EQUIP_COMPOSE_LOCK_ITEM); return; }
         if (GameMgr.Inst.UserInfo.Gold < _costValue) { GameUIMgr.Inst.ShowMsgBoxGoldInSufficient(); return; }
-        AskFirst(Words.Of(AskBoth), onConfirmCompose);
+        AskFirst(Losses.Ask(Outcome(), [(_equipItemClient, 1), (Bag.GetEquipItemByItemIdx(_materialItemIdx)!, 1)]),
+            onConfirmCompose);
+    }
+
+    /// <summary>The question, with the least that the new piece has.</summary>
+    string Outcome()
+    {
+        var least = GearGrowth.ComposedFrom(_equipItemClient, DataMgr.Inst).MinBy(row => row.MainAbility_Value_Min)!;
+        return Words.Format(AskBoth, least.StarGrade, Words.Of((int)least.MainAbility_Type),
+            GlobalFunction.ChangeAbilityToString(least.MainAbility_Type, least.MainAbility_Value_Min));
     }
 
     void onConfirmCompose()

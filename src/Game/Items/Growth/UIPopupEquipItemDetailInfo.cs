@@ -118,13 +118,16 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
     public void OnClick_Sell()
     {
         if (_equipItemClient is not { IsLock: false } item) return;
-        int question = DataMgr.Inst.GetReforgeData(item.ItemInfo.mReforgeID) is { Level: > 0 } ? AskSellReforged
+        int question = Losses.ReforgedTo(item) > 0 ? AskSellReforged
             : item.EnhanceLevel >= 2 ? AskSellEnhanced : 0;
-        if (question == 0) AskPrice(); else GameUIMgr.Inst.Ask(question, AskPrice);
+        if (question == 0) AskPrice();
+        else
+            GameUIMgr.Inst.ShowMessageBox(Losses.Ask(Words.Of(question), [(item, 1)]), MODAL_TYPE.YESNO,
+                GameUIMgr.OnYes(AskPrice), false);
 
         void AskPrice() =>
-            GameUIMgr.Inst.ShowMsgBoxGold(Words.Format(AskSell, item.Name), item.SellingPrice, -1,
-                GameUIMgr.OnYes(() => ItemSale.Begin(onRequestSellEquip)));
+            GameUIMgr.Inst.ShowMsgBoxGold(Words.Format(AskSell, Losses.Name(item)) + Losses.Remark(item),
+                item.SellingPrice, -1, GameUIMgr.OnYes(() => ItemSale.Begin(onRequestSellEquip)));
     }
 
     void onRequestSellEquip()

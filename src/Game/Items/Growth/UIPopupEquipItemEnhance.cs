@@ -255,7 +255,7 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
             GameUIMgr.Inst.Refuse(NothingChosen);
             return;
         }
-        SpareEnhanced(_targetMaterialList.MaterialList, Enhance);
+        SpareDear(_targetMaterialList.MaterialList, Enhance);
     }
 
     void Enhance()

@@ -43,7 +43,7 @@ public sealed class UIPopupEquipItemReinforce : UIPopupInventoryModifyItemBase
     {
         if (_isProgressing) return;
         if (Bag.GetEquipItemByItemIdx(_materialItemIdx) is not { } twin) GameUIMgr.Inst.Refuse(NothingChosen);
-        else SpareEnhanced([twin], onConfirmReinforce);
+        else AskToUse([twin], onConfirmReinforce);
     }
 
     void onConfirmReinforce()

@@ -162,7 +162,7 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
             return;
         }
         if (player.Ruby < NeededRubies) { GlobalFunction.CheckGoodsInSufficient(CURRENCY.RUBY, NeededRubies); return; }
-        SpareEnhanced([Chosen], Roll);
+        SpareDear([Chosen], Roll);
     }
 
     void Roll()

@@ -42,13 +42,17 @@ public abstract partial class UIPopupInventoryModifyItemBase
         }, false);
     }
 
-    /// <summary>Asks once before pieces are used up that somebody has enhanced.</summary>
-    protected void SpareEnhanced(IEnumerable<BaseItem_Client?> used, Action yes)
+    /// <summary>Asks once before pieces are used up that are dear to the player.</summary>
+    protected void SpareDear(IEnumerable<BaseItem_Client?> used, Action yes)
     {
-        const int askEnhanced = 108117, enhanced = 2;
-        if (used.Any(unit => unit is EquipItem_Client { EnhanceLevel: >= enhanced }))
-            AskFirst(Words.Of(askEnhanced), yes);
-        else yes();
+        var dear = used.Where(Losses.IsDear).ToList();
+        if (dear.Count == 0) yes(); else AskToUse(dear, yes);
+    }
+
+    protected void AskToUse(IEnumerable<BaseItem_Client?> pieces, Action yes)
+    {
+        const int useUp = 108117;
+        AskFirst(Losses.Ask(Words.Of(useUp), pieces.Select(piece => (piece!, 1))), yes);
     }
 
     /// <summary>Tells the player of a refusal, after which the window works on.</summary>
