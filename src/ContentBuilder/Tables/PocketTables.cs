@@ -5,7 +5,7 @@ namespace Brightmere.ContentBuilder;
 /// <summary>What a pocket of possible finds is drawn for.</summary>
 public enum Pocket
 {
-    Battle = 1, FreeHammer, RubyHammer, DriftwoodChest, PearlChest, Scouting, Warband, WarbandBoss,
+    Battle = 1, RubyHammer = 3, DriftwoodChest, PearlChest, Scouting, Warband, WarbandBoss,
     /// <summary>A region's last boss. Between these two lie the ids of what he leaves when he first falls.</summary>
     LastBoss = 10
 }
@@ -42,7 +42,7 @@ static class PocketTables
         for (int region = 1; region <= RoadTables.Regions; region++)
             foreach (var who in GearTables.Classes)
             {
-                foreach (var pocket in (Pocket[])[Pocket.Battle, Pocket.LastBoss, Pocket.FreeHammer, Pocket.RubyHammer])
+                foreach (var pocket in (Pocket[])[Pocket.Battle, Pocket.LastBoss, Pocket.RubyHammer])
                     for (int hour = 0; hour < RoadTables.Hours; hour++)
                         book.Add(Fill(pocket, who, GlobalConst.MaxStarGrade, sets, region, hour));
                 int set = SetOf(sets, region);
@@ -96,7 +96,7 @@ static class PocketTables
         bool boss = pocket == Pocket.LastBoss;
         if (region != 0) Set(SetOf(sets, region), Rare, part => boss || part != MINORPARTS.WEAPON);
         if (region == 0) Pieces(boss ? 60 : 20, part => part == MINORPARTS.WEAPON);
-        int many = pocket is Pocket.Battle or Pocket.LastBoss or Pocket.FreeHammer ? 1 : 3;
+        int many = pocket is Pocket.Battle or Pocket.LastBoss ? 1 : 3;
         // the day has what equipment needs, dusk shards of masks, the night spirits
         var (powder, shards, spirits) = region == 0 ? (140, 70, 30) : hour switch
         {

@@ -159,6 +159,8 @@ static class RoadTables
         bool boss = spot.Type is SPOTTYPE.BOSS or SPOTTYPE.ELITE, main = spot.Type != SPOTTYPE.SUB;
         // every other victory is as quick when an average hero first comes there
         int brisk = spot.Type switch { SPOTTYPE.BOSS => 95, SPOTTYPE.ELITE => 80, _ => 70 };
+        var pocket = spot.Type == SPOTTYPE.BOSS ? Pocket.LastBoss : Pocket.Battle;
+        int[] finds = PocketTables.Of(pocket, level, region, hour);
         var stage = new StageData
         {
             Index = Ids.Stage(region, number, hour),
@@ -171,12 +173,10 @@ static class RoadTables
             FirstClearReward_2Star_Gold = 2 * Growth.Gold(level), FirstClearReward_3Star_Ruby = boss ? 10 : 5,
             AlwaysClearReward_EXP = Growth.Experience(level) * (spot.Type == SPOTTYPE.MAIN_EXP ? 3 : 2) / 2,
             AlwaysClearReward_Gold = Growth.Gold(level) * (spot.Type == SPOTTYPE.MAIN_GOLD ? 2 : 1),
-            StructDROP = [.. PocketTables
-                .Of(spot.Type == SPOTTYPE.BOSS ? Pocket.LastBoss : Pocket.Battle, level, region, hour)
-                .Select(id => (StageData.DROP)id)],
+            StructDROP = [.. finds.Select(id => (StageData.DROP)id)],
             EnableGH = main && (region, number) != (1, 1),
-            StructFREEGH = [.. PocketTables.Of(Pocket.FreeHammer, level, region, hour)
-                .Select(id => (StageData.FREEGH)id)],
+            // a free strike draws from what was won
+            StructFREEGH = [.. finds.Select(id => (StageData.FREEGH)id)],
             StructRUBYGH = [.. PocketTables.Of(Pocket.RubyHammer, level, region, hour)
                 .Select(id => (StageData.RUBYGH)id)],
             ComboGoal = hour == 0 && number < 5 ? [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.NONE, STAGECOMBO.NONE]

@@ -1,6 +1,7 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Protocol;
+using Brightmere.Rules;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -9,7 +10,7 @@ namespace Brightmere.Game;
 /// <summary>The lucky hammer: the loot is staked for something else, once after each battle.</summary>
 public sealed class LuckyHammer : Component
 {
-    const int AskRubies = 116012, AskFilm = 116013, NoRubies = 108073, FreeStrikes = 116011, FurtherOn = 106046;
+    const int AskStake = 116012, AskFilm = 116013, NoRubies = 108073, FreeStrikes = 116011, FurtherOn = 106046;
     /// <summary>Seconds from the blow to the new rewards.</summary>
     const float ChangeTiming = 0.8f;
 
@@ -63,29 +64,35 @@ public sealed class LuckyHammer : Component
     void OnClick_GambleHammer()
     {
         if (_isOnClick_GambleHammer) return;
-        if (IsFree) Strike();
+        string question = Losses.Ask(Words.Of(AskStake), Stake);
+        if (IsFree && NeedsFilm) GameUIMgr.Inst.ShowMsgBoxAds(question, GameUIMgr.OnYes(Watch));
+        else if (IsFree)
+            GameUIMgr.Inst.ShowMessageBox(question, MODAL_TYPE.YESNO, GameUIMgr.OnYes(requestGambleHammer), false);
         else if (Player.Ruby < _stageData.CostOfGH) GameUIMgr.Inst.Refuse(NoRubies);
-        else GameUIMgr.Inst.ShowMsgBoxRuby(AskRubies, Player.Ruby, _stageData.CostOfGH, GameUIMgr.OnYes(Strike));
+        else GameUIMgr.Inst.ShowMsgBoxRuby(question, Player.Ruby, _stageData.CostOfGH, GameUIMgr.OnYes(Pay));
     }
 
-    void Strike()
+    void Pay()
     {
-        if (!NeedsFilm) requestGambleHammer();
-        else GameUIMgr.Inst.ShowMsgBoxAds(AskFilm,
-            GameUIMgr.OnYes(() => RewardedAds.Inst.Watch(requestGambleHammer)));
+        if (NeedsFilm) GameUIMgr.Inst.ShowMsgBoxAds(AskFilm, GameUIMgr.OnYes(Watch)); else requestGambleHammer();
     }
+
+    void Watch() => RewardedAds.Inst.Watch(requestGambleHammer);
+
+    /// <summary>All that the battle has left in the bag, with the amounts gained.</summary>
+    IEnumerable<(BaseItem_Client Item, int Count)> Stake =>
+        from found in _loot.ListAddItem.Concat(_loot.Pieces)
+        let item = Player.GetItemMgr().GetBaseItemClientByItemIdx(found.mIdx)
+        where item is not null
+        select (item, (int)found.mCnt);
 
     void requestGambleHammer()
     {
         if (_isOnClick_GambleHammer) return;
         int price = IsFree ? 0 : _stageData.CostOfGH;
         var request = new Req_GambleHammer_Use { mStageID = _stageData.Index, mUseRuby = price };
-        foreach (var item in _loot.ListAddItem)
-            if (item.mID != Ids.Gold
-                && DataMgr.Inst.GetItemData(item.mID) is { ItemType: not (ITEMTYPE.NONE or ITEMTYPE.GOLD) })
-                request.mlistMaterial.Add(new() { mItemIdx = item.mIdx, mItemCnt = item.mCnt });
-        foreach (var piece in _loot.Pieces)
-            request.mlistMaterial.Add(new() { mItemIdx = piece.mIdx, mItemCnt = piece.mCnt });
+        foreach (var (item, count) in Stake)
+            request.mlistMaterial.Add(new() { mItemIdx = item.ItemIdx, mItemCnt = (short)count });
         _isOnClick_GambleHammer = true;
         var reply = NetModule.GambleHammer_Use(request);
         // without an answer nobody knows who has the loot now

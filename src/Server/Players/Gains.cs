@@ -154,12 +154,14 @@ public sealed class Gains(Player player)
         _ => REWARDTYPE.ITEM
     };
 
-    /// <summary>Draws from a pocket without giving anything: the finds' smallest amount is the drawn one.</summary>
-    public static IEnumerable<ItemPocketData.ITEMGROUP> Draw(World world, int pocket)
+    /// <summary>Draws from a pocket, at least so many finds, without giving anything: their smallest amount is the
+    /// drawn one.</summary>
+    public static IEnumerable<ItemPocketData.ITEMGROUP> Draw(World world, int pocket, int least = 0)
     {
         if (world.Data.GetItemPocketData(pocket) is not { } row) yield break;
         var choices = row.StructITEMGROUP.TakeWhile(item => item.ItemType != ITEMTYPE.NONE).ToList();
-        for (int left = world.Dice.Between(row.NumberOfItem_Min, row.NumberOfItem_Max); left > 0; left--)
+        int drawn = world.Dice.Between(row.NumberOfItem_Min, row.NumberOfItem_Max);
+        for (int left = Math.Max(least, drawn); left > 0; left--)
         {
             var find = world.Dice.Pick(choices, item => item.Rate);
             if (find.ItemType == ITEMTYPE.NONE) yield break;

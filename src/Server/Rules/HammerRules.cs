@@ -63,8 +63,11 @@ static class HammerRules
         else player.Pay(CURRENCY.RUBY, stage.CostOfGH, ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MONEY);
         var gains = new Gains(player);
         var spoils = WarbandSpoils.Of(stage, player.Level, visit.Data);
-        gains.Pocket(free ? spoils.StructFREEGH[player.Class.Place()].FreeGH_PocketIndex
-            : spoils.StructRUBYGH[player.Class.Place()].RubyGH_PocketIndex);
+        int pocket = free ? spoils.StructFREEGH[player.Class.Place()].FreeGH_PocketIndex
+            : spoils.StructRUBYGH[player.Class.Place()].RubyGH_PocketIndex;
+        // a strike leaves nobody with fewer things than he staked, on festivals too
+        foreach (var find in Gains.Draw(visit.World, pocket, request.mlistMaterial.Count))
+            gains.Find(find.ItemType, find.ItemIndex, Festival.RaiseDrop(visit.World, find));
         gains.Fill(reply);
         player.Did(OBJECTTYPE.JOIN_GAMBLEHAMMER);
         battle.Won = 0;

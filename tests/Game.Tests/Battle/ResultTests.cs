@@ -325,13 +325,17 @@ public sealed class ResultTests : LobbyTest, IAdService
     static void WatchIfAsked()
     {
         if (GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxAds>() is { } box) box.OnButtonYes();
+        else if (GameUIMgr.Inst.IsShowMessageBox()) Answer("OnButtonYes");
     }
 
     [Fact]
     public void The_hammer_takes_the_loot_and_gives_something_else()
     {
         Win(SmallWorld.FirstSpot, 30);
-        Strike();
+        Part("btnHammer").Send("OnClick");
+        Assert.Contains("× 6", string.Join('|',
+            GameUIMgr.Inst.Node.GetComponentsInChildren<Label>().Select(label => label.Text)));
+        WatchIfAsked();
         Part("btnExit").Send("OnClick");
         Assert.Equal((0, MYSPACE.InGame), (Player.RemainGambleCount, Player.MySpace));
         Frames(120);
@@ -357,7 +361,7 @@ public sealed class ResultTests : LobbyTest, IAdService
             var (shown, rubies) = (Ad.Shown, Player.Ruby);
             bool costs = Player.RemainGambleCount == 0;
             Part("btnHammer").Send("OnClick");
-            Assert.Equal((shown, rubies), ads > 0 || costs ? (Ad.Shown, Player.Ruby) : (shown, rubies));
+            Assert.Equal((shown, rubies), (Ad.Shown, Player.Ruby));
             if (costs) GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxGoods>()!.OnClick_Yes();
             WatchIfAsked();
             Assert.Equal((shown + ads, rubies - (costs ? price : 0)), (Ad.Shown, Player.Ruby));

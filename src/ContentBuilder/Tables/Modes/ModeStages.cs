@@ -8,15 +8,15 @@ static class ModeStages
     /// <summary>A duel, or a warband at its level.</summary>
     public static int Add(TableBook book, int index, int text, string scene, string template, int level = 0)
     {
+        int[] finds = level == 0 ? new int[3] : PocketTables.Of(Pocket.Warband, level);
         book.Add(new StageData
         {
             Index = index, StringIndex = text, BackGroundScene_Name = scene, Template_Name = template,
             HowManyRoom = 1, StageType = level == 0 ? STAGETYPE.PVP : STAGETYPE.CORPS,
             ClearTime_2Star = 180, ClearTime_3Star = 120,
-            StructDROP = level == 0 ? new StageData.DROP[3]
-                : [.. PocketTables.Of(Pocket.Warband, level).Select(id => (StageData.DROP)id)],
-            StructFREEGH = level == 0 ? new StageData.FREEGH[3]
-                : [.. PocketTables.Of(Pocket.FreeHammer, level).Select(id => (StageData.FREEGH)id)],
+            // a free strike draws from what was won
+            StructDROP = [.. finds.Select(id => (StageData.DROP)id)],
+            StructFREEGH = [.. finds.Select(id => (StageData.FREEGH)id)],
             StructRUBYGH = level == 0 ? new StageData.RUBYGH[3]
                 : [.. PocketTables.Of(Pocket.RubyHammer, level).Select(id => (StageData.RUBYGH)id)],
             AlwaysClearReward_EXP = level == 0 ? 0 : 2 * Growth.Experience(level),
