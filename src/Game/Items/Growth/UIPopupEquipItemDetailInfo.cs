@@ -9,6 +9,7 @@ namespace Brightmere.Game;
 public sealed class UIPopupEquipItemDetailInfo : BasePopup
 {
     const int AskSellReforged = 108109, AskSellEnhanced = 108107, AskSell = 102403, ComposedFromStar = 2;
+    const int FromLevel = 112147, FromStars = 108158, AllStars = 108159, HighestLevel = 108152;
 
     Button _btnLock = null!, _btnUnlock = null!;
     UIGameItemIconInfo _equipItemIconInfo = null!;
@@ -53,7 +54,6 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         refreshSetAbility(item);
         ShowLock(item);
         _btnSell.Interactive = !item.IsLock && !item.IsEquipped;
-        _btnChangeAbility.Interactive = item.FixedSubAbilityCount > 0 && item.StarLevel >= item.MaxStarGrade - 1;
         bool worn = item.IsEquipped;
         _btnSell.Show(!worn);
         _btnEquip.Show(!worn);
@@ -74,14 +74,30 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         _btnReinforce.Interactive = canExtend;
         _btnReinforce.Show(canExtend);
         _btnEnhance.Show(!canExtend);
-        _btnEnhance.Interactive = !highest;
-        _btnUpgrade.Interactive = level >= (int)data.GetFormulaValue(FORMULA.ENABLESTARUP_ENHANCELVMIN)
-            && star < item.MaxStarGrade;
-        _btnCompose.Interactive = level >= (int)data.GetFormulaValue(FORMULA.ENABLECOMPOSE_ENHANCELVMIN)
-            && star >= ComposedFromStar && star < item.MaxStarGrade;
-        _btnReforge.Interactive = star >= GearGrowth.ReforgedFromStar
-            && data.GetReforgeData(item.ItemInfo.mReforgeID) is { } reforge && reforge.Level < reforge.Max_Level
-            && level >= (int)data.GetFormulaValue(FORMULA.ENABLEREFORGE_ENHANCELVMIN);
+        _btnEnhance.Interactive = Obstacle(_btnEnhance) is null;
+        foreach (var art in (Button[])[_btnUpgrade, _btnCompose, _btnReforge, _btnChangeAbility])
+            art.Interactive = Obstacle(art) is null;
+    }
+
+    /// <summary>Why the piece can't grow in the way of a button; null when it can.</summary>
+    string? Obstacle(Button art)
+    {
+        var (item, star) = (_equipItemClient!, _equipItemClient!.StarLevel);
+        if (art == _btnEnhance) return item.EnhanceLevel >= item.EnhanceMaxLevel ? Words.Of(HighestLevel) : null;
+        if (art == _btnChangeAbility)
+            return item.FixedSubAbilityCount > 0 ? TooFewStars(item.MaxStarGrade - 1) : Words.Of(HighestLevel);
+        if (art == _btnReforge)
+            return TooFewStars(GearGrowth.ReforgedFromStar)
+                ?? (DataMgr.Inst.GetReforgeData(item.ItemInfo.mReforgeID) is { } reforge
+                    && reforge.Level < reforge.Max_Level ? TooLow(FORMULA.ENABLEREFORGE_ENHANCELVMIN)
+                    : Words.Of(HighestLevel));
+        if (star >= item.MaxStarGrade) return Words.Of(AllStars);
+        return art == _btnUpgrade ? TooLow(FORMULA.ENABLESTARUP_ENHANCELVMIN)
+            : TooFewStars(ComposedFromStar) ?? TooLow(FORMULA.ENABLECOMPOSE_ENHANCELVMIN);
+
+        string? TooFewStars(int least) => star < least ? Words.Format(FromStars, least) : null;
+        string? TooLow(FORMULA level) => (int)DataMgr.Inst.GetFormulaValue(level) is var least
+            && item.EnhanceLevel < least ? Words.Format(FromLevel, least) : null;
     }
 
     void refreshAbility(EquipItem_Client item) => EquipmentView.ShowAbilities(item, _abilityContainer);
@@ -154,11 +170,17 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
 
     public void OnClick_Compare() => Open(nameof(UIPopupEquipItemCompare), _equipItemClient, _compareEquipItemClient);
     public void OnClick_Reinforce() => Open(nameof(UIPopupEquipItemReinforce), _equipItemClient);
-    public void OnClick_Enhance() => Open(nameof(UIPopupEquipItemEnhance), _equipItemClient?.ItemIdx);
-    public void OnClick_Upgrade() => Open(nameof(UIPopupEquipItemUpgrade), _equipItemClient);
-    public void OnClick_Compose() => Open(nameof(UIPopupEquipItemCompose), _equipItemClient);
-    public void OnClick_Reforge() => Open(nameof(UIPopupEquipItemReforge), _equipItemClient);
-    public void OnClick_ChangeAbility() => Open(nameof(UIPopupEquipItemSubAbilityChange), _equipItemClient);
+    public void OnClick_Enhance() => Grow(_btnEnhance, nameof(UIPopupEquipItemEnhance), _equipItemClient?.ItemIdx);
+    public void OnClick_Upgrade() => Grow(_btnUpgrade, nameof(UIPopupEquipItemUpgrade), _equipItemClient);
+    public void OnClick_Compose() => Grow(_btnCompose, nameof(UIPopupEquipItemCompose), _equipItemClient);
+    public void OnClick_Reforge() => Grow(_btnReforge, nameof(UIPopupEquipItemReforge), _equipItemClient);
+    public void OnClick_ChangeAbility() =>
+        Grow(_btnChangeAbility, nameof(UIPopupEquipItemSubAbilityChange), _equipItemClient);
+
+    void Grow(Button art, string popup, object? piece)
+    {
+        if (Obstacle(art) is { } why) GameUIMgr.Inst.RefuseInPassing(why); else Open(popup, piece);
+    }
 
     static void Open(string popup, params object?[] paramList) => LobbyMgr.Inst.Enter(popup, paramList!);
 
