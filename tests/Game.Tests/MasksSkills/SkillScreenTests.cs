@@ -41,11 +41,16 @@ public sealed class SkillScreenTests : LobbyTest
         var places = Slots.Node.GetComponentsInChildren<UISkillSlot>();
         places[1].OnClickSlot(SmallWorld.Skill);
         Assert.Equal((SmallWorld.Skill, 0), (places[0]._skillIndex, places[1]._skillIndex));
+        screen.OnClick_Exit(); // nothing was changed
+        Assert.False(GameUIMgr.Inst.IsShowMessageBox() || Slots.Node.ActiveSelf);
 
         Player.SetExp(DataMgr.Inst.GetExpData(3)!.Accumulate_EXP);
         screen.OnClickEquip();
         places[1].OnClickSlot(SmallWorld.Skill);
         Assert.Equal((0, SmallWorld.Skill), (places[0]._skillIndex, places[1]._skillIndex));
+        screen.OnClick_Exit();
+        Answer("OnButtonNo");
+        Assert.True(Slots.Node.ActiveSelf);
         // to the server he is a beginner yet: what it refuses changes nothing
         Assert.False(Slots.SaveToServer(SKILLTYPE.SPECIAL));
         Assert.Equal(0, Player.GetSelectedActiveSkill(1));

@@ -70,8 +70,13 @@ public sealed class UIEquipSkill : Component
         Close();
     }
 
+    bool IsChanged => Differs(SKILLTYPE.SPECIAL) || Differs(SKILLTYPE.SUPPORT);
+    bool Differs(SKILLTYPE type) => SlotsOf(type).Where((slot, place) =>
+        slot._skillIndex != SkillView.SlotsOf(type).ElementAtOrDefault(place)).Any();
+
     public void OnClick_Cancel()
     {
+        if (!IsChanged) { Close(); return; }
         GameUIMgr.Inst.ShowMessageBox(LeaveAsTheyWere, MODAL_TYPE.YESNO, result =>
         {
             // the chosen skill's row comes back above the slots that stay
