@@ -18,9 +18,13 @@ public sealed partial class UIShopAwesomeItemInfo
         var currency = _shopItemClient!.Data.Currency;
         if (currency == CURRENCY.ADS) VideoAds.Inst.Watch(() => onConfirmBuyItem(MSGBOX_RESULT.YES));
         else if (!IsFree)
-            GameUIMgr.Inst.ShowMsgBoxBuyItem(currency, ProductName, _shopItemClient.RealPrice, onConfirmBuyItem);
+            Purchase.Ask(currency, ProductName, _shopItemClient.RealPrice, Contents, onConfirmBuyItem);
         else if (_remainTime <= 0) onConfirmBuyItem(MSGBOX_RESULT.YES);
     }
+
+    /// <summary>The items of a package.</summary>
+    IEnumerable<int> Contents => DataMgr.Inst.GetShopPackageData(_shopItemClient!.Data.Index_Min)?.StructPRODUCTGROUP
+        .Where(part => part.ProductType == PRODUCTTYPE.ITEM).Select(part => part.Index) ?? [];
 
     void onConfirmBuyItem(MSGBOX_RESULT result)
     {

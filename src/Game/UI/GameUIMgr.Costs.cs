@@ -45,6 +45,7 @@ public sealed partial class GameUIMgr
             case CURRENCY.TOPAZ: box.ShowTopazMsgGeneral(productName, price, onMsgBoxResult); break;
             case CURRENCY.GUILDPOINT: box.ShowGuildPointMsgGeneral(productName, price, onMsgBoxResult); break;
             case CURRENCY.FRIENDSHIPPOINT: box.ShowFriendPointMsgGeneral(productName, price, onMsgBoxResult); break;
+            case CURRENCY.EVENT_MONEY: box.ShowEventMoneyMsgGeneral(productName, price, onMsgBoxResult); break;
         }
     }
 

@@ -53,7 +53,7 @@ public sealed class UIScrollWanderMerchantItem : UIScrollListBase
             _ => CURRENCY.NONE
         };
         if (_currency == CURRENCY.NONE) Log.Warning("##[Warning]## Currency is none in wandershop!!");
-        else GameUIMgr.Inst.ShowMsgBoxBuyItem(_currency, ItemName.Text, _shopItem.mPrice, onConfirmBuyItem);
+        else Purchase.Ask(_currency, ItemName.Text, _shopItem.mPrice, [_shopItem.mItemID], onConfirmBuyItem);
     }
 
     void onConfirmBuyItem(MSGBOX_RESULT answer)

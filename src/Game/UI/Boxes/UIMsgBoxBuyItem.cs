@@ -36,6 +36,8 @@ public sealed class UIMsgBoxBuyItem : AskingBox
         Show(productName, CURRENCY.GUILDPOINT, price, answer);
     public void ShowFriendPointMsgGeneral(string productName, int price, DelegateMsgBoxResult? answer) =>
         Show(productName, CURRENCY.FRIENDSHIPPOINT, price, answer);
+    public void ShowEventMoneyMsgGeneral(string productName, int price, DelegateMsgBoxResult? answer) =>
+        Show(productName, CURRENCY.EVENT_MONEY, price, answer);
 
     public void ShowWanderShopRefresh(int price, DelegateMsgBoxResult? answer) =>
         Show(Words.Of(AskMerchant), CURRENCY.RUBY, price, answer);
