@@ -7,14 +7,13 @@ public static class NickName
 {
     public const int Shortest = 2, Longest = 10;
 
-    /// <summary>Cyrillic, Greek, Armenian, Lisu, Cherokee and Coptic letters, and the Latin ones that look like them.
-    /// </summary>
+    /// <summary>Letters of other scripts, and rare ones of our own, with the Latin ones that look like them.</summary>
     const string Foreign = "АВЕЅІЈКМНОРСТУХаеѕіјорсухΑΒΕΖΗΙΚΜΝΟΡΤΥΧαικνορυχ"
             + "ՕՍՏԼօսհոցզյꓐꓑꓓꓔꓖꓗꓙꓚꓜꓝꓟꓠꓡꓢꓣꓦꓧꓪꓫꓬꓮꓰꓲꓳꓴᎠᎡᎢᎪᎫᎬᎳᎷᎻᎽᏀᏃᏒᏔᏚᏙᏞᏟᏢᏦ"
-            + "ⲀⲂⲈⲎⲒⲔⲘⲚⲞⲢⲤⲦⲨⲬⲌⲟⲣⲥⲭ",
+            + "ⲀⲂⲈⲎⲒⲔⲘⲚⲞⲢⲤⲦⲨⲬⲌⳐⲟⲣⲥⲭɡᴢͿϹϲϳѴѵҮһӀӏԁԚԛԜԝ",
         Latin = "ABESIJKMHOPCTYXaesijopcyxABEZHIKMNOPTYXaikvopux"
             + "OUSLouhngqjBPDTGKJCZFMNLSRVHWXYAEIOUDRTAJEWMHYGZRWSVLCPK"
-            + "ABEHIKMNOPCTYXZopcx";
+            + "ABEHIKMNOPCTYXZLopcxgzJCcjVvYhIldQqWw";
 
     /// <summary>The first and the last letter of each range of a script. Any other has half a page of its own.</summary>
     static readonly string[] scripts =

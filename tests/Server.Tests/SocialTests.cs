@@ -25,7 +25,7 @@ public sealed class SocialTests : ServerTest
             ("a,b", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("[FF0000]", ERR_GENERAL_CHANGE_NAME_EXCEPTION),
             ("ดวงใจ", ERR_OK) })
             other.Refused(code, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
-        foreach (var (taken, again) in new[] { ("Iris", "lris"), ("Li1l", "LiIl"), ("Cop", "сор"),
+        foreach (var (taken, again) in new[] { ("Iris", "lris"), ("Li1l", "LiIl"), ("Greg", "Greɡ"), ("Cop", "сор"),
             ("José", "Jose\u0301"), ("Ệp", "E\u0323\u0302p"),
             ("민서", "\u1106\u1175\u11AB\u1109\u1165") })
         {
