@@ -155,6 +155,7 @@ static class ArenaRules
             .Take(5).ToList();
         ring.HasSearched = true;
         ring.Opponent = near.Count == 0 ? 0 : near[visit.World.Dice.Next(near.Count)].Key;
+        ring.Quickest = 0;
         if (ring.Opponent == 0) return null;
         ring.Quickest = FairFight.QuickestDuel(visit.Player, ring.Opponent, PVPTYPE.PERSONAL);
         return new()
