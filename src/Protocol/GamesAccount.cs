@@ -9,7 +9,9 @@ public static class GamesAccount
 {
     const string Prefix = "games_";
 
-    public static string NewToken() => RandomNumberGenerator.GetHexString(32);
+    const int TokenLength = 32;
+    public static string NewToken() => RandomNumberGenerator.GetHexString(TokenLength);
+    public static bool IsToken(string id) => id.Length == TokenLength && id.All(char.IsAsciiHexDigitUpper);
 
     /// <summary>A guest's id is all that opens his account, so nobody may guess it.</summary>
     public static string NewGuest() => "guest_" + RandomNumberGenerator.GetHexString(24, lowercase: true);

@@ -63,6 +63,7 @@ public sealed class World
         if (bots.Count == 0) Residents.Settle(this);
         else Residents.Renew(this);
         Common<Town>().Starts++;
+        Common<Town>().Seal = Seal.Keep(options.DataFolder, Common<Town>().Seal);
         if (Common<Repair>().IsDue) store.Mended.UnionWith(store.Owners<Identity>());
         Common<Repair>().IsDue = false;
         TellMended();

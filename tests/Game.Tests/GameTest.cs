@@ -16,6 +16,7 @@ public abstract class GameTest : IDisposable
         Hosting.Connect();
         GameLoop.Reset();
         Preferences.Open(null);
+        Servers.Name = "";
         GameLoop.Strict = Background.Awaited = true;
     }
     public virtual void Dispose() { GameLoop.Reset(); GameLoop.Strict = false; GC.SuppressFinalize(this); }

@@ -1,4 +1,5 @@
 using Brightmere.Server.State;
+using Brightmere.Server.Storage;
 using static Brightmere.Server.Tests.SmallWorld;
 
 namespace Brightmere.Server.Tests;
@@ -98,6 +99,31 @@ public sealed class SocialTests : ServerTest
         Assert.Contains("Rosa",
             await new HttpClient().GetStringAsync($"http://127.0.0.1:{Server.WebPort}/support/{support}"));
         Assert.NotEqual(player.UserIdx, SignIn(support, "", "").mUserIdx);
+    }
+
+    [Fact]
+    public void Who_comes_from_elsewhere_hears_which_of_his_ids_open_a_hero_here()
+    {
+        string device = Seal.NewDevice(), token = GamesAccount.NewToken();
+        string[] ids = ["guest_new", "guest_nobody", GamesAccount.IdOf(token), token, "guest_Rosa", device];
+        using var newcomer = LogIn("guest_new");
+        using var rosa = Begin();
+        rosa.Do<Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID,
+            new Req_General_Change_Platform_UID { mUID = token });
+        string? name = null;
+        // the server keeps its name when the store or what lies beside it is lost
+        foreach (string lost in (string[])["", "server.seal", "server*db*"])
+        {
+            Server.Dispose();
+            if (lost != "") foreach (string file in Directory.GetFiles(Folder, lost)) File.Delete(file);
+            Restart();
+            using var client = Connect();
+            var known = client.Do<Res_General_GetVIDInfoList>(CS_GENERAL_GET_VID_INFO_LIST,
+                new Req_General_GetVIDInfoList { mVIDList = [.. ids] }).mVIDIfnoList;
+            Assert.Equal(lost == "server*db*" ? [device] : [device, token, "guest_Rosa", "guest_new"],
+                known.Select(info => info.mVID));
+            Assert.Equal(name ??= known[0].mUserName, known[0].mUserName);
+        }
     }
 
     [Fact]

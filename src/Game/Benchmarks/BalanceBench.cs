@@ -44,7 +44,7 @@ static class BalanceBench
     {
         life.Save();
         Preferences.Open(Path.Combine(folder, "preferences.json"));
-        Preferences.SetString(UITitle.GuestKey, Trial.Guest);
+        Preferences.SetString(Logins.GuestKey, Trial.Guest);
         Preferences.Open(null);
         Console.WriteLine($"  to look at it: ./play --data {folder}");
     }

@@ -14,7 +14,10 @@ public static class VictoryNote
     static readonly JsonSerializerOptions format = new() { IncludeFields = true };
 
     internal static string Key(STAGE_TYPE mode) => $"Battle_{Servers.Name}_{NetModule.NET().mLoginID}_{mode}";
-    /// <summary>Where older versions noted the report alone, without its server.</summary>
+    /// <summary>Where older versions noted it, when they told servers apart by their addresses.</summary>
+    static string AddressKey(STAGE_TYPE mode) =>
+        $"Battle_{NetModule.ServerIP}:{NetModule.ServerPort}_{NetModule.NET().mLoginID}_{mode}";
+    /// <summary>Where still older ones noted the report alone, without its server.</summary>
     static string OldKey(STAGE_TYPE mode) => $"Victory_{NetModule.NET().mLoginID}_{mode}";
 
     /// <summary>Notes the battle that has just been decided.</summary>
@@ -28,6 +31,7 @@ public static class VictoryNote
     internal static void Delete(STAGE_TYPE mode)
     {
         Preferences.Delete(Key(mode));
+        Preferences.Delete(AddressKey(mode));
         Preferences.Delete(OldKey(mode));
     }
 
@@ -37,7 +41,7 @@ public static class VictoryNote
         hero = NetModule.NET().mPCID;
         try
         {
-            if (Preferences.GetString(Key(mode)) is not { Length: > 0 } note)
+            if (Preferences.GetString(Key(mode), Preferences.GetString(AddressKey(mode))) is not { Length: > 0 } note)
                 return Preferences.GetString(OldKey(mode)) is { Length: > 0 } old
                     ? JsonSerializer.Deserialize<T>(old, format) : null;
             var entry = JsonSerializer.Deserialize<Entry<T>>(note, format)!;

@@ -32,11 +32,9 @@ public sealed partial class NetSession
     /// <summary>Opens a new session on a new connection; a first login may take longer than other requests.</summary>
     Res_General_Login_Pravok? Login(short id, Req_General_Login_Pravok param)
     {
-        mDualLogin = isReplyLost = wasCarriedOut = IsBehind = false;
         lastLogin = param;
-        Disconnect();
+        Leave();
         mLoginID = param.mVID;
-        mUserIdx = 0;
         Res_General_Login_Pravok? ret;
         mLoginMode = true;
         try { ret = Exchange<Res_General_Login_Pravok>(id, param); }
@@ -48,6 +46,21 @@ public sealed partial class NetSession
         mSequenceID_Response = ret.mSequenceID_Response;
         mNetInfo.SetTimeOut(mStressTool ? NetInfo.SOCKET_TIME_OUT_STRESS : NetInfo.SOCKET_TIME_OUT);
         return ret;
+    }
+
+    /// <summary>Nobody is signed in any more.</summary>
+    void Leave()
+    {
+        mDualLogin = isReplyLost = wasCarriedOut = IsBehind = false;
+        Disconnect();
+        (mLoginID, mSessionKey, mUserIdx) = ("", "", 0);
+    }
+
+    /// <summary>Asks who has an account, before anybody signs in.</summary>
+    public Res_General_GetVIDInfoList? AskBeforeLogin(List<string> ids)
+    {
+        Leave();
+        return fn_General_GetVIDInfoList(new() { mVIDList = ids });
     }
 
     public Res_General_GetUserInfo? fn_General_GetUserInfo()

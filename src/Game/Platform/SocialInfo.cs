@@ -107,26 +107,27 @@ public interface IGamesService
     void ShowAchievements();
 }
 
-/// <summary>A desktop has no games service: this one knows a single player,
-/// whom it recognises by what it keeps among the settings.</summary>
+/// <summary>A desktop has no games service: this one knows a single player, whom it recognises by what it keeps among
+/// the settings. Each server gets a token of its own, which opens nothing elsewhere.</summary>
 public sealed class LocalGamesService : IGamesService
 {
-    const string TokenKey = "local_games_token", SignedInKey = "local_games_signed_in";
+    internal const string TokenKey = "local_games_token";
+    const string SignedInKey = "local_games_signed_in";
 
-    public bool IsAuthenticated => Preferences.GetInt(SignedInKey) == 1;
-    public string Token => Preferences.GetString(TokenKey);
+    public bool IsAuthenticated => Preferences.GetInt(Servers.Key(SignedInKey)) == 1;
+    public string Token => Preferences.GetString(Servers.Key(TokenKey));
     public string PlayerID => GamesAccount.IdOf(Token);
     public string PlayerName => Environment.UserName;
     public void Initialize() { }
 
     public void Authenticate(Action<bool> done)
     {
-        if (Token == "") Preferences.SetString(TokenKey, GamesAccount.NewToken());
-        Preferences.SetInt(SignedInKey, 1);
+        if (Token == "") Preferences.SetString(Servers.Key(TokenKey), GamesAccount.NewToken());
+        Preferences.SetInt(Servers.Key(SignedInKey), 1);
         done(true);
     }
 
-    public void SignOut() => Preferences.Delete(SignedInKey);
+    public void SignOut() => Preferences.Delete(Servers.Key(SignedInKey));
     public void Save(string name, string text, string description, Action<bool> done)
     {
         Preferences.SetString(name, text);

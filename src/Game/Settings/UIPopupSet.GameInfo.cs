@@ -53,12 +53,11 @@ public sealed partial class UIPopupSet
         yield return StartRoutine(SocialInfo.Inst.Login());
         m_isProcessingSocialLogin = false;
         if (!SocialInfo.Inst.IsLoggedin) yield break;
-        var link = NetModule.General_Change_Platform_UID(Player.MyVID, SocialInfo.Inst.LoginToken);
+        var link = Logins.Link(Player.MyVID);
         if (!NetModule.CheckResult(link)) { SocialInfo.Inst.Logout(); yield break; }
         Player.MyUID = link!.mUID;
-        Preferences.Delete(UITitle.GuestKey);
-        Preferences.SetString(UITitle.GamesKey, Player.MyVID);
-        Preferences.SetInt(UITitle.PlatformKey, 1);
+        Logins.Keep(Logins.GamesKey, Player.MyVID);
+        Logins.KeepSignedIn(true);
         ShowLink(true);
     }
 
@@ -68,9 +67,8 @@ public sealed partial class UIPopupSet
         if (!NetModule.CheckResult(link)) return;
         SocialInfo.Inst.Logout();
         (Player.MyVID, Player.MyUID) = (link!.mVID, "");
-        Preferences.SetString(UITitle.GuestKey, Player.MyVID);
-        Preferences.Delete(UITitle.GamesKey);
-        Preferences.Delete(UITitle.PlatformKey);
+        Logins.Keep(Logins.GuestKey, Player.MyVID);
+        Logins.KeepSignedIn(false);
         ShowLink(false);
     }
 

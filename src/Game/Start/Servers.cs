@@ -1,6 +1,7 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Server;
+using Brightmere.Server.Storage;
 
 namespace Brightmere.Game;
 
@@ -22,10 +23,31 @@ public static class Servers
 
     /// <summary>False while the game's own server is coming up.</summary>
     public static bool Ready => inside.IsCompleted;
-    /// <summary>Tells the server from others. The game's own has none, since its port is another at each start.
-    /// </summary>
-    public static string Name => inside.Result is not null && NetModule.ServerIP == host ? ""
-        : $"{NetModule.ServerIP}:{NetModule.ServerPort}";
+    /// <summary>Stands for all servers that don't say who they are, as older ones don't.</summary>
+    internal const string Nameless = "shared";
+    const string DeviceKey = "device_id";
+
+    /// <summary>Tells the server from others, at whatever address it answers. The player's own has none, be it inside
+    /// the game or alone with the same folder.</summary>
+    public static string Name { get; internal set; } = "";
+
+    /// <summary>Where something is stored that belongs to an account of the present server.</summary>
+    public static string Key(string setting) => Key(setting, Name);
+    internal static string Key(string setting, string server) => server == "" ? setting : $"{setting}@{server}";
+
+    /// <summary>Learns which server it is before anybody signs in. Gives 0, or why there is no answer.</summary>
+    internal static int Recognise()
+    {
+        if (inside.Result is not null && NetModule.ServerIP == host) { Name = ""; return 0; }
+        if (!Preferences.Has(DeviceKey)) Preferences.SetString(DeviceKey, Seal.NewDevice());
+        string device = Preferences.GetString(DeviceKey);
+        var reply = NetModule.NET().AskBeforeLogin([device]);
+        if (reply is not { mResult: 0 }) return reply?.mResult ?? NetModule.NoReply;
+        string name = reply.mVIDIfnoList.FirstOrDefault()?.mUserName ?? "";
+        bool isOwn = Seal.Of(GameHost.WritableFolder) is { } own && Seal.Name(own, device) == name;
+        Name = isOwn ? "" : Seal.IsName(name) ? name : Nameless;
+        return 0;
+    }
     public static string Host => host;
     public static int Port => port;
     /// <summary>HOST:PORT of the notice file and the country lookup.</summary>

@@ -9,8 +9,6 @@ public sealed partial class UITitle
 {
     const int SigningIn = 100104, AsGuest = 100030, GuestWarning = 100031, WakingTown = 100107;
 
-    /// <summary>Under these the device remembers how the player signs in.</summary>
-    internal const string PlatformKey = "platform_uid", GuestKey = "guest_id", GamesKey = "games_id";
     const byte GuestLogin = 0, AccountLogin = 1, Desktop = 1;
     const int NoAnswer = 900010, DamagedFiles = 5056;
 
@@ -34,14 +32,43 @@ public sealed partial class UITitle
             UISimpleMsgBox.Inst.Show(NothingSaved, MODAL_TYPE.OK, _ => read = true);
             while (!read) yield return Wait.Frame;
         }
-        (m_myPlatformUID, m_myGuestID, m_myGamesID) =
-            (Preferences.GetInt(PlatformKey), Preferences.GetString(GuestKey), Preferences.GetString(GamesKey));
         // two machines that signed in by themselves would throw each other out again and again
         if (NetModule.NET().mDualLogin) Show_GamesLogin_Guest();
-        else if (m_myPlatformUID == 1) StartRoutine(processGamesLogin());
-        else if (m_myGuestID != "") onGuestLoginResult(m_myGuestID);
-        else if (m_myGamesID == "") Show_GamesLogin_Guest();
-        else onLoginResult(m_myGamesID, "");
+        else yield return StartRoutine(Recognise(Show_GamesLogin_Guest));
+    }
+
+    /// <summary>Whom the server knows comes in as who he is, by whatever button; a newcomer goes on as he wishes.
+    /// </summary>
+    IEnumerator<Wait> Recognise(Action newcomer, bool signsIn = false)
+    {
+        UIThrobber.Inst.ShowThrobber(Words.Of(SigningIn));
+        _goGamesLoginButton.SetActive(false);
+        _goGuestButton.SetActive(false);
+        yield return Wait.Frame;
+        int fault = Logins.Find(out string id);
+        if (fault != 0)
+        {
+            ShowFault(fault);
+            Show_GamesLogin_Guest();
+            yield break;
+        }
+        m_myPlatformUID = GamesAccount.IsToken(id) ? 1 : 0;
+        if (m_myPlatformUID == 1) Logins.Keep(LocalGamesService.TokenKey, id);
+        else
+        {
+            SocialInfo.Inst.Logout();
+            if (id != "") m_myGuestID = id;
+        }
+        if (m_myPlatformUID == 1 || signsIn) StartRoutine(processGamesLogin(m_myPlatformUID == 1 ? "" : id));
+        else if (id != "") onGuestLoginResult(id);
+        else newcomer();
+    }
+
+    static void ShowFault(int result)
+    {
+        Log.Info($"##[Warning] general_login - {result}");
+        if (result == NetModule.NoReply) GameUIMgr.Inst.Refuse(GameUIMgr.Unanswered(NoAnswer));
+        else GameUIMgr.Inst.ShowServerErrorMessageBox(result, null, false, false);
     }
 
     void Show_GamesLogin_Guest()
@@ -52,29 +79,26 @@ public sealed partial class UITitle
         _goGuestButton.SetActive(true);
     }
 
-    void OnClick_GamesLogin()
-    {
-        UIThrobber.Inst.ShowThrobber("");
-        _goGamesLoginButton.SetActive(false);
-        _goGuestButton.SetActive(false);
-        StartRoutine(processGamesLogin());
-    }
+    void OnClick_GamesLogin() => StartRoutine(Recognise(Show_GamesLogin_Guest, signsIn: true));
 
-    IEnumerator<Wait> processGamesLogin()
+    /// <summary>Signs in with the games service. A guest whom the server knows stays who he is, and is linked.</summary>
+    IEnumerator<Wait> processGamesLogin(string guest)
     {
         yield return StartRoutine(SocialInfo.Inst.Login());
         if (!SocialInfo.Inst.IsLoggedin) { Show_GamesLogin_Guest(); yield break; }
         m_myGamesID = SocialInfo.Inst.LoginID;
-        Preferences.SetInt(PlatformKey, 1);
-        Preferences.SetString(GamesKey, m_myGamesID);
-        onLoginResult(m_myGamesID, m_myGamesID);
+        if (guest != "") onGuestLoginResult(guest);
+        else onLoginResult(m_myGamesID, m_myGamesID);
     }
 
+    void OnClick_GuestLogin() => StartRoutine(Recognise(BeginAsGuest));
+
     /// <summary>A guest whom the server didn't answer tries again with the same account.</summary>
-    void OnClick_GuestLogin()
+    void BeginAsGuest()
     {
-        if (m_myGuestID != "") onGuestLoginResult(m_myGuestID);
-        else UISimpleMsgBox.Inst.Show(AsGuest, GuestWarning, MODAL_TYPE.YESNO, onConfirmGuestLogin);
+        if (m_myGuestID != "") { onGuestLoginResult(m_myGuestID); return; }
+        Show_GamesLogin_Guest();
+        UISimpleMsgBox.Inst.Show(AsGuest, GuestWarning, MODAL_TYPE.YESNO, onConfirmGuestLogin);
     }
 
     void onConfirmGuestLogin(MSGBOX_RESULT result)
@@ -104,20 +128,15 @@ public sealed partial class UITitle
         string did = $"{DataMgr.Inst.CountryCode}_{DataMgr.Inst.LanguageCode}";
         var login = NetModule.General_Login_Fake(vid, uid, sessionToken, Desktop, Device.Current.Model, did, loginType);
         bool entered = false;
-        if (login is null)
-        {
-            Log.Info("##[Warning] general_login - null");
-            GameUIMgr.Inst.Refuse(GameUIMgr.Unanswered(NoAnswer));
-        }
-        else if (login.mResult != 0)
-        {
-            Log.Info($"##[Warning] general_login - {login.mResult}");
-            GameUIMgr.Inst.ShowServerErrorMessageBox(login.mResult, null, false, false);
-        }
+        if (login is not { mResult: 0 }) ShowFault(login?.mResult ?? NetModule.NoReply);
         else
         {
             Log.Info("##[Info] general_login is success !!!");
-            if (loginType == GuestLogin) Preferences.SetString(GuestKey, vid);
+            Logins.Keep(loginType == GuestLogin ? Logins.GuestKey : Logins.GamesKey, vid);
+            if (loginType == GuestLogin && SocialInfo.Inst.IsLoggedin)
+                if (Logins.Link(vid) is { mResult: 0 } link) uid = link.mUID;
+                else SocialInfo.Inst.Logout();
+            Logins.KeepSignedIn(SocialInfo.Inst.IsLoggedin);
             GameMgr.Inst.Welcome(vid);
             UIThrobber.Inst.ShowThrobber(Words.Of(WakingTown));
             yield return Wait.Frame;
@@ -166,6 +185,6 @@ public sealed partial class UITitle
         _goGameStartButton.SetActive(false);
         _goLogoutButton.SetActive(false);
         (m_myPlatformUID, m_myGuestID, m_myGamesID) = (0, "", "");
-        foreach (string key in new[] { PlatformKey, GuestKey, GamesKey }) Preferences.Delete(key);
+        Logins.KeepSignedIn(false);
     }
 }

@@ -1,9 +1,11 @@
+using Brightmere.Server.Storage;
+
 namespace Brightmere.Server.Rules;
 
 /// <summary>Finding the server, logging in, keeping a session alive, and the settings of an account.</summary>
 static class AccountRules
 {
-    const int LongestLogin = 128, MostLogins = 20;
+    const int LongestLogin = 128, MostLogins = 20, MostAsked = 20;
 
     public static void Add(RuleBook book)
     {
@@ -167,20 +169,35 @@ static class AccountRules
         reply.mSequenceID_Response = session.Cipher.NextReply;
     }
 
-    /// <summary>Whoever knows a guest's id could log in with it, so it tells nothing new.
-    /// Games accounts stay private.</summary>
+    /// <summary>
+    /// Tells which of a device's ids open an account here, the one that has come furthest first, and makes none.
+    /// Whoever knows a guest's id or a games account's token could log in with it, so it tells nothing new. A device
+    /// that gives its own number also hears what the server is called there.
+    /// </summary>
     static int ListOwnAccounts(Visit visit, Req_General_GetVIDInfoList request, Res_General_GetVIDInfoList reply)
     {
-        foreach (string login in request.mVIDList.Distinct().Take(4))
-            if (!GamesAccount.NeedsToken(login) && visit.World.FindByLogin(login) is not 0 and var account)
+        var world = visit.World;
+        string[] asked = [.. request.mVIDList.Distinct().Take(MostAsked)];
+        foreach (string device in asked.Where(Seal.IsDevice))
+            reply.mVIDIfnoList.Add(new() { mVID = device, mUserName = Seal.Name(world.Common<Town>().Seal, device) });
+        foreach (var (login, account) in asked.Select(login => (login, Account: FindBySecret(world, login)))
+            .Where(known => known.Account != 0)
+            .OrderByDescending(known => Progress(world.Player(known.Account))).ThenBy(known => known.Account))
+        {
+            var purse = world.Get<Purse>(account);
+            reply.mVIDIfnoList.Add(new()
             {
-                var purse = visit.World.Get<Purse>(account);
-                reply.mVIDIfnoList.Add(new()
-                {
-                    mVID = login, mUserName = visit.World.Get<Identity>(account).Name,
-                    mGold = purse.Gold, mRuby = purse.Ruby
-                });
-            }
+                mVID = login, mUserName = world.Get<Identity>(account).Name, mGold = purse.Gold, mRuby = purse.Ruby
+            });
+        }
         return ERR_OK;
     }
+
+    static long FindBySecret(World world, string login) =>
+        GamesAccount.NeedsToken(login) ? 0
+            : world.FindByLogin(login) is not 0 and var account ? account
+            : world.FindByLogin(GamesAccount.IdOf(login));
+
+    static (bool HasName, long Experience) Progress(Player player) =>
+        (player.Identity.Name != "", player.Heroes.Sum(hero => (long)hero.Hero.Experience));
 }

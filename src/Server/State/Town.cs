@@ -9,6 +9,8 @@ public sealed class Town
     public int Schooling;
     /// <summary>How often the server has come up.</summary>
     public int Starts;
+    /// <summary>By this games know the server again.</summary>
+    public string Seal = "";
     /// <summary>Who has drawn from the event box lately, the last one first.</summary>
     public List<long> Winners = [];
 }

@@ -213,9 +213,9 @@ public sealed class ResultTests : LobbyTest, IAdService
         VictoryNote.Write(won: true); // as the last blow falls
         PlayElsewhere();
         Assert.True(NetModule.NET().SignInAgain());
-        NetModule.ServerPort++;
-        VictoryNote.HandIn(); // another server isn't told
-        NetModule.ServerPort--;
+        Servers.Name = "another";
+        VictoryNote.HandIn(); // it isn't told
+        Servers.Name = "";
         for (int login = 0; login < 2; login++)
         {
             Assert.True(NetModule.NET().SignInAgain());

@@ -8,52 +8,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game.Tests;
 
-/// <summary>The real title before a real server.</summary>
-public sealed class TitleTests : GameTest
+public sealed class TitleTests : TitleTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("title").FullName;
-    readonly DataMgr tables = new();
-    GameServer server;
-
-    public TitleTests()
-    {
-        OpenContent(draws: true);
-        Preferences.Open(null);
-        Assert.True(tables.LoadGameDataFromResources(null) && DataMgr.Inst.LoadStringDataFromResources(null));
-        DataMgr.Inst.LanguageCode = DeviceLanguage.English;
-        server = GameServer.Start(new() { Data = tables, DataFolder = folder, Seed = 1 });
-        (NetModule.NoticeServerIP, NetModule.ServerIP, NetModule.ServerPort) =
-            ($"127.0.0.1:{server.WebPort}", "127.0.0.1", server.Port);
-    }
-
-    /// <summary>The same server, started anew after a crash: it has forgotten who is signed in.</summary>
-    void RestartServer()
-    {
-        int port = server.Port;
-        server.Dispose();
-        server = GameServer.Start(new() { Data = tables, DataFolder = folder, Seed = 1, Port = port });
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Preferences.Open(null);
-        server.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
-    static UITitle Title => Scenes.FindFirst<UITitle>()!;
-    /// <summary>Whether some words are on the screen once all has come to rest.</summary>
-    static bool Reads(string text)
-    {
-        Frames(20);
-        return NamedThings.Reads(text);
-    }
-
-    static bool Shows(string name) => NamedThings.Find(name).Count > 0;
-
-    static void Until(params string[] names) => RunUntil(() => names.All(Shows), string.Join(" and ", names));
-
     [Theory]
     [InlineData("""{"Ver":NOW}""", "btnGuest", "127.0.0.1")]
     [InlineData("no notice at all", "btnGuest", "127.0.0.1")]
@@ -63,7 +19,7 @@ public sealed class TitleTests : GameTest
     [InlineData("""{"EventAlert":true,"US":"A fair in Lowgate"}""", "btnNews", "127.0.0.1")]
     public void The_notice_decides_what_comes_before_the_login(string notice, string shown, string address)
     {
-        File.WriteAllText(Path.Combine(folder, "notice.json"), notice.Replace("NOW", GameHost.Version));
+        File.WriteAllText(Path.Combine(Folder, "notice.json"), notice.Replace("NOW", GameHost.Version));
         Scenes.Load("Title");
         Until(shown);
         Frames(30);
@@ -105,7 +61,7 @@ public sealed class TitleTests : GameTest
     {
         Scenes.Load("Title");
         Until("btnGuest");
-        server.Dispose();
+        Server.Dispose();
         Title.Node.Send("onConfirmGuestLogin", MSGBOX_RESULT.YES);
         Until("btnGuest", "UIMsgBox");
         Assert.True(Reads("The town doesn't answer"));
@@ -176,7 +132,7 @@ public sealed class TitleTests : GameTest
         Assert.True(NetModule.CheckResult(NetModule.GetMoneyInfo()));
 
         // a server that is down when the game starts makes no new guest of him
-        server.Dispose();
+        Server.Dispose();
         GameUIMgr.Inst.UpdateRootParentNull();
         Scenes.Load("Title");
         Until("btnGuest", "UIMsgBox");
@@ -217,7 +173,7 @@ public sealed class TitleTests : GameTest
     {
         Scenes.Load("Title");
         Until("btnGuest");
-        string file = Path.Combine(folder, "file");
+        string file = Path.Combine(Folder, "file");
         File.WriteAllText(file, "");
         Preferences.Open(Path.Combine(file, "preferences.json")); // no folder, so nothing can be written there
         GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
@@ -230,10 +186,6 @@ public sealed class TitleTests : GameTest
     static void SignIn(string name)
     {
         Scenes.Load("Title");
-        Until("btnGuest");
-        Title.Node.Send("onConfirmGuestLogin", MSGBOX_RESULT.YES);
-        Until("inputName");
-        NamedThings.Find("inputName")[0].GetComponent<TextInput>()!.Value = name;
-        Title.Node.Send("OnClick_OK_CreateNickName");
+        Begin(name);
     }
 }
