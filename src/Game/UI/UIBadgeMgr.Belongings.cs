@@ -21,10 +21,13 @@ public sealed partial class UIBadgeMgr
         foreach (var (kind, id) in OpenContentDetailInfo.All) yield return (kind, id);
         var road = Player.FindSpotAllByMainSpot().FindAll(spot => spot.Info is not null);
         if (road.Count > 1) foreach (var spot in road) yield return (NEWS.SPOT, spot.Data.Index);
+        // a road, and an hour, on which he hasn't won anything is still to be announced
         foreach (var spot in road)
-            if (Ids.SpotNumber(spot.Data.Index) == 1) yield return (NEWS.ROAD, spot.Data.Index);
-        for (byte level = 1; Player.GetFirstSpotStateByTheme(THEME.EASTERNLERAD, level); level++)
-            yield return (NEWS.LEVEL, level);
+            if (Ids.SpotNumber(spot.Data.Index) == 1 && spot.Info!.mClearLevel > 0)
+            {
+                yield return (NEWS.ROAD, spot.Data.Index);
+                if (spot.Data.Theme == THEME.EASTERNLERAD) yield return (NEWS.LEVEL, Ids.Hour(spot.Data.Index));
+            }
         foreach (int level in Announcing(FORMULA.GROWTHPACK_ALARM).Concat(Announcing(FORMULA.GROWTHPACK_2_ALARM)))
             yield return (NEWS.PACK, level);
     }

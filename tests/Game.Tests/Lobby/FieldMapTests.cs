@@ -326,6 +326,20 @@ public sealed class FieldMapTests : LobbyTest
     }
 
     [Fact]
+    public void Whose_last_boss_fell_before_his_device_kept_marks_still_hears_of_the_new_hour()
+    {
+        Arrive(Id(1, 3));
+        foreach (var spot in Player.FindSpotAllByMainSpot().Where(spot => Ids.Hour(spot.Data.Index) == 0))
+            Clear(spot.Data.Index, 3);
+        Clear(Id(0, 1, 1), 0);
+        UIBadgeMgr.Inst.SeeAll();
+        Return();
+        Assert.True(Shown(Menu, "banner"));
+        Frames(300);
+        Assert.Equal(1, Ids.Hour(Map.GetSpotMgr().GetFirstSpotData()!.Index));
+    }
+
+    [Fact]
     public void An_hour_can_be_chosen_once_it_has_come_and_shines_the_first_time()
     {
         Arrive(Id(0, 1));
