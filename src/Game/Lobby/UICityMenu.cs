@@ -89,7 +89,8 @@ public sealed class UICityMenu : BasePage
     /// <summary>Where the device keeps what the player has seen of the friends' list;
     /// null before the player is known.</summary>
     static string? FriendsKey =>
-        GameMgr.Inst != null && Player.BaseInfo is { } account ? "badge_mFriendVersion_" + account.mName : null;
+        GameMgr.Inst != null && Player.BaseInfo is { } account
+            ? Servers.Key("badge_mFriendVersion_" + account.mName) : null;
 
     void checkFriendsBadge() => Guarded(() =>
     {

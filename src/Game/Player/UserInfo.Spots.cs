@@ -40,7 +40,7 @@ public sealed partial class UserInfo
     /// <summary>Under this the device keeps where the player was with this class;
     /// null before a character is active.</summary>
     string? CurrSpotKey =>
-        ActiveCharacterSlot?.Data is { } row ? $"{GetName()}{row.CharacterClass}_CurrSpotIndex" : null;
+        ActiveCharacterSlot?.Data is { } row ? Servers.Key($"{GetName()}{row.CharacterClass}_CurrSpotIndex") : null;
 
     /// <summary>The place at which the player was last, or where his class starts.</summary>
     public int GetCurMySpotID()

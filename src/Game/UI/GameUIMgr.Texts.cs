@@ -105,7 +105,7 @@ public sealed partial class GameUIMgr
 
     static bool IsNewWorldBoss(string setting, bool saveLocal)
     {
-        string key = Player.GetName() + setting;
+        string key = Servers.Key(Player.GetName() + setting);
         int boss = LobbyInfo.General_CityInfo?.mWorldBossID ?? 0;
         if (Preferences.GetInt(key) == boss) return false;
         if (saveLocal) Preferences.SetInt(key, boss);

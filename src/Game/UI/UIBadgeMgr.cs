@@ -35,8 +35,8 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
 
     delegate bool Reader<T>(string text, out T entry);
 
-    /// <summary>A list that is stored with each change: every entry with a comma after it, under the player's name and
-    /// mostly the character's class.</summary>
+    /// <summary>A list that is stored with each change: every entry with a comma after it, under the server, the
+    /// player's name and mostly the character's class.</summary>
     sealed class Stored<T>(string prefix, Reader<T> read, Func<T, string> write, bool perClass = true)
     {
         readonly List<T> entries = [];
@@ -54,7 +54,8 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
                 loaded = loads;
                 entries.Clear();
                 key = PrefsMgr.Inst.isPossibleSave()
-                    ? Text.Str(prefix, Player.GetName(), perClass ? Player.ActiveCharacterClass : null) : "";
+                    ? Servers.Key(Text.Str(prefix, Player.GetName(), perClass ? Player.ActiveCharacterClass : null))
+                    : "";
                 if (key == "") return entries;
                 foreach (string part in Preferences.GetString(key).Split(',', StringSplitOptions.RemoveEmptyEntries))
                     if (read(part, out var entry)) entries.Add(entry);

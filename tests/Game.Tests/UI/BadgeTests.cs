@@ -50,6 +50,27 @@ public sealed class BadgeTests : PlayerTest
     }
 
     [Fact]
+    public void What_was_seen_on_one_server_is_still_news_for_the_hero_of_the_same_name_on_another()
+    {
+        Badges.Load();
+        Badges.See(NEWS.ROAD, 5);
+        Player.SetCurrSpot(new SpotInfo_Client { Data = SmallWorld.Data.GetSpotData(SmallWorld.ThirdSpot)! });
+        PrefsMgr.Inst.WriteFirstSelectClass();
+        (bool, int, bool) Seen()
+        {
+            Badges.Load();
+            return (Badges.IsUnseen(NEWS.ROAD, 5), Player.GetCurMySpotID(), PrefsMgr.Inst.IsFirstSelectClass());
+        }
+        var home = Seen();
+        Servers.Name = "friend";
+        var elsewhere = Seen();
+        Servers.Name = "";
+        Assert.Equal((false, SmallWorld.ThirdSpot, false), home);
+        Assert.Equal((true, SmallWorld.Data.GetPCData(SmallWorld.Swordhand)!.StartSpotIndex, true), elsewhere);
+        Assert.Equal(home, Seen());
+    }
+
+    [Fact]
     public void What_came_while_nobody_was_told_is_marked_at_the_next_login_and_only_then()
     {
         Player.PresetInfo = new() { mPresetList = [new() { mActiveSkillID = [1, 1], mPassiveSkillID = [1, 1, 1] }] };

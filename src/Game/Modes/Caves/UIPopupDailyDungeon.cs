@@ -48,7 +48,7 @@ public sealed class UIPopupDailyDungeon : BattleOffer
     {
         _selectedWeekType = day;
         for (int i = 0; i < _weekToggles.Length; i++) _weekToggles[i].Value = i == (int)day;
-        int level = dungeonID == 0 ? Preferences.GetInt(ChosenLevel + day, 1)
+        int level = dungeonID == 0 ? Preferences.GetInt(Servers.Key(ChosenLevel + day), 1)
             : DataMgr.Inst.GetDungeonData(dungeonID)?.Level ?? 1;
         for (int i = 0; i < _dungeonInfo.Length; i++)
             _dungeonInfo[i].Init(day, i + 1, _clearedDungeonID, delegate_SelectLevel);
@@ -58,7 +58,7 @@ public sealed class UIPopupDailyDungeon : BattleOffer
 
     void delegate_SelectLevel(int level)
     {
-        Preferences.SetInt(ChosenLevel + _selectedWeekType, level);
+        Preferences.SetInt(Servers.Key(ChosenLevel + _selectedWeekType), level);
         _selectedLevel = level;
         if (DataMgr.Inst.GetDungeonData(_selectedWeekType, level) is not { } cave) return;
         GameUIMgr.Inst.SetItemIcon(cave.AtlasName, cave.ResourceName, _sprDungeon);
