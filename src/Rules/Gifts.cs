@@ -2,7 +2,7 @@ using Brightmere.GameData;
 
 namespace Brightmere.Rules;
 
-/// <summary>What missions pay grows with the hero who takes it, as all that he earns and needs does.</summary>
+/// <summary>What missions pay grows with the account's best hero, as all that he earns and needs does.</summary>
 public static class Gifts
 {
     /// <summary>The tables name what a beginner gets. With each so many levels he gets it once more.</summary>

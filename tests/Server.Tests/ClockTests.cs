@@ -116,4 +116,37 @@ public sealed class ClockTests : ServerTest
         // four days that lay ahead or came since, and the place on the second of the boss's days
         Assert.Equal(5, Gifts());
     }
+
+    [Fact]
+    public void Missions_that_nobody_claimed_come_by_mail_once_wherever_the_clock_goes()
+    {
+        var data = Build();
+        for (int mission = 611; mission <= 612; mission++)
+            data.Add(new MissionData
+            {
+                Index = mission, MissionType = MISSIONTYPE.DAILY, ObjectType = OBJECTTYPE.CLEAR_STAGE, GoalCount = 1,
+                StructREWARDGROUP = new() { Reward_Type = REWARDTYPE.GOLD, Reward_Amount = 1000 }
+            });
+        using var trial = new Trial(data, Swordhand, 3);
+        var (player, today) = (trial.Player, trial.Now);
+        List<Letter> Gold() => player.Mailbox.Letters.FindAll(letter => letter.Gift == GiftKind.Gold);
+        void Come(int day, int letters, int experience)
+        {
+            trial.Now = today.AddDays(day);
+            trial.LogIn();
+            Assert.Equal((letters, experience), (Gold().Count, player.Purse.VipExperience));
+            player.Did(OBJECTTYPE.CLEAR_STAGE);
+            trial.Keep();
+        }
+        Come(0, letters: 0, experience: 0);
+        Come(1, letters: 1, experience: 100);
+        Assert.Equal(2000, Gold().Single().Amount);
+        foreach (int day in new[] { 0, 1, 0, 1 }) Come(day, letters: 2, experience: 200);
+
+        // the account has worked for it: its best hero says how much it is
+        player.As(Lancehand).Hero.Experience = data.GetExpData(50)!.Accumulate_EXP;
+        Come(2, letters: 2, experience: 200);
+        Come(3, letters: 3, experience: 300);
+        Assert.Equal(2 * 5100, Gold()[^1].Amount);
+    }
 }

@@ -134,6 +134,8 @@ public sealed partial class UserInfo
 
     public int GetExp() => ActiveCharacterSlot?.Info.mExp ?? 0;
     public int GetLevel() => ActiveCharacterSlot?.Info.mLevel ?? 0;
+    /// <summary>That of the best hero, by which all is measured that the whole account works for.</summary>
+    public int HighestLevel => CharacterList.Select(slot => (int)slot.Info.mLevel).DefaultIfEmpty().Max();
 
     /// <summary>Sets the active character's experience and with it its level.</summary>
     public void SetExp(int exp)

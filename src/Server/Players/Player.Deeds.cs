@@ -1,3 +1,5 @@
+using Brightmere.Rules;
+
 namespace Brightmere.Server;
 
 /// <summary>What narrows a deed down: the class, the stage, the stars ...</summary>
@@ -46,7 +48,31 @@ public sealed partial class Player
         int period = World.Calendar.Period(goal.Type);
         var entry = entries.GetValueOrDefault(goal.Id);
         if (entry?.Period == period) return entry;
+        SendUnclaimed();
         return entries[goal.Id] = entry is null ? new() { Period = period } : entry.Next(period, goal.Count);
+    }
+
+    /// <summary>What a goal pays. Missions pay the account, so its best hero says how much.</summary>
+    public IEnumerable<(REWARDTYPE Type, int Item, int Amount)> PrizesOf(Goal goal) =>
+        goal.Type == MISSIONTYPE.ACHIEVEMENT ? goal.Rewards
+            : goal.Rewards.Select(prize => Gifts.For(HighestLevel, prize.Type, prize.Index, prize.Amount));
+
+    /// <summary>Sends what missions pay that were done in time and never claimed, a letter for each kind of prize.
+    /// </summary>
+    public void SendUnclaimed()
+    {
+        var prizes = new Dictionary<(REWARDTYPE Type, int Item), int>();
+        var calendar = World.Calendar;
+        foreach (var (id, entry) in Progress.Entries)
+        {
+            if (entry.Rewarded || World.Goals.Find(id) is not { } goal || entry.Points < goal.Count
+                || entry.Period == calendar.Period(goal.Type))
+                continue;
+            entry.Rewarded = true;
+            foreach (var (type, item, amount) in PrizesOf(goal))
+                prizes[(type, item)] = prizes.GetValueOrDefault((type, item)) + amount;
+        }
+        foreach (var ((type, item), amount) in prizes) SendReward(MailText.Unclaimed, type, item, amount);
     }
 
     /// <summary>The state of a goal, only to look at.</summary>

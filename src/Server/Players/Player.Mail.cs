@@ -6,7 +6,8 @@ static class MailText
     const int AgdaBrine = 1, Pockets = 2, StillwaterRing = 3, TheHaul = 4, MinnaButton = 5, NanTarry = 6;
     public const int FriendGift = 311_001, Attendance = 311_002, ArenaJoin = 311_003,
         BossJoin = 311_004, BossVictory = 311_005, BossRank = 311_006, Subscription = 311_007, GrowthPack = 311_008,
-        Mended = 311_009, Warband = 311_010, ArenaSeason = 311_011, Guarding = 311_012, Scouting = 311_013;
+        Mended = 311_009, Warband = 311_010, ArenaSeason = 311_011, Guarding = 311_012, Scouting = 311_013,
+        Unclaimed = 311_014;
 
     /// <summary>Who writes under such a title.</summary>
     public static int SenderOf(int title) => title switch
@@ -74,6 +75,8 @@ public sealed partial class Player
             for (int i = 0; i < amount; i++) SendReward(title, REWARDTYPE.GACHA, item, 1, arguments);
             return;
         }
+        // no letter carries this
+        if (type == REWARDTYPE.VIPEXP) Purse.VipExperience += amount;
         var gift = Array.Find(gifts, pair => pair.Reward == type).Gift;
         if (gift == GiftKind.None) return;
         Receive(new()

@@ -102,6 +102,7 @@ static class AccountRules
             WorldBossRules.Settle(world);
             WarbandRules.Settle(world);
             ArenaRules.SendJoinGifts(world.Player(account));
+            world.Player(account).SendUnclaimed();
             world.Player(account).MendClock();
             TutorialRules.PassOn(world.Player(account));
             Neighbours.Call(world.Player(account));

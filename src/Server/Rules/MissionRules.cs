@@ -1,5 +1,3 @@
-using Brightmere.Rules;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>Missions of the day, week and month, and achievements.</summary>
@@ -27,6 +25,7 @@ static class MissionRules
         });
         book.On<Res_Mission_CheckComplete>(CS_MISSION_CHECK_COMPLETE, (visit, reply) =>
         {
+            visit.Player.SendUnclaimed();
             // neither a mission whose day is over nor one that has paid already is news
             reply.mCompleteMissionList.AddRange(visit.Player.Progress.News.Where(id =>
                 visit.World.Goals.Find(id) is { } goal
@@ -60,13 +59,7 @@ static class MissionRules
         }
         var gains = new Gains(player);
         foreach (var goal in goals)
-            foreach (var (type, index, amount) in goal.Rewards)
-                if (goal.Type == MISSIONTYPE.ACHIEVEMENT) gains.Reward(type, index, amount);
-                else
-                {
-                    var gift = Gifts.For(player.Level, type, index, amount);
-                    gains.Reward(gift.Type, gift.Item, gift.Amount);
-                }
+            foreach (var (type, item, amount) in player.PrizesOf(goal)) gains.Reward(type, item, amount);
         gains.Fill(reply);
         reply.mListGacha_Result = gains.Dealt;
         var purse = player.Purse;

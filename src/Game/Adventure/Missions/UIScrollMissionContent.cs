@@ -39,8 +39,8 @@ public sealed class UIScrollMissionContent : UIScrollListBase
         if (_itemIconMasterReward == null)
             _itemIconMasterReward = ResourceMgr.Inst.LoadUIGameItemSimpleIconInfo(_goParentItemSimple);
         if (_itemIconMasterReward == null) return;
-        var (type, item, amount) = Gifts.For(GameMgr.Inst.UserInfo.GetLevel(), reward.Reward_Type, reward.Reward_Index,
-            reward.Reward_Amount);
+        var (type, item, amount) = Gifts.For(GameMgr.Inst.UserInfo.HighestLevel, reward.Reward_Type,
+            reward.Reward_Index, reward.Reward_Amount);
         _itemIconMasterReward.InitByRewardType(type, 1, 0, item, false, true, isMaster);
         _lblRewardInfoName.Text = type is >= REWARDTYPE.GOLD and <= REWARDTYPE.VIPEXP ? $"x {Words.Amount(amount)}"
             : $"{_itemIconMasterReward.GetItemName()} x {Words.Amount(amount)}";
