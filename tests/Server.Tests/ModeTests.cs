@@ -9,6 +9,41 @@ public sealed class ModeTests : ServerTest
     static int Ruby(TestClient player) => player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mRuby;
 
     [Fact]
+    public void A_chest_suits_the_best_hero_and_its_equipment_the_one_who_opens_it()
+    {
+        var data = Build();
+        data._chestRewardDataTable.Clear();
+        for (int pocket = 11; pocket <= 12; pocket++)
+        {
+            bool strong = pocket == 12;
+            data.Add(new ChestRewardData
+            {
+                Index = pocket, Level_Min = strong ? 8 : 1, Level_Max = strong ? 99 : 7, Reward_4La = pocket
+            });
+            var finds = new ItemPocketData { Index = pocket, NumberOfItem_Min = 40, NumberOfItem_Max = 40 };
+            finds.StructITEMGROUP[0] = new()
+            {
+                Rate = 1, ItemType = ITEMTYPE.EQUIPMENT, Amount_Min = 1, Amount_Max = 1,
+                ItemIndex = Equipment(Swordhand, MINORPARTS.WEAPON, strong ? 7 : 1)
+            };
+            finds.StructITEMGROUP[1] = new()
+            {
+                Rate = 1, ItemType = ITEMTYPE.MATERIAL, ItemIndex = strong ? Powder : Whetstone,
+                Amount_Min = 1, Amount_Max = 1
+            };
+            data.Add(finds);
+        }
+        using var trial = new Trial(data, Swordhand, seed: 3);
+        trial.Player.As(Lancehand).Hero.Experience = data.GetExpData(50)!.Accumulate_EXP;
+        trial.World.Get<State.Coffer>(trial.Player.Account).Slots.Add(new() { Chest = Chest });
+        trial.Keep();
+        var reply = trial.Ask<Res_Chestbox_Open>(CS_CHESTBOX_OPEN)!;
+        Assert.Equal(Powder, reply.mListAddItem.Single().mID);
+        Assert.Equal([Equipment(Swordhand, MINORPARTS.WEAPON, 1)],
+            reply.mListAddItem_Equip.Select(piece => piece.mID).Distinct());
+    }
+
+    [Fact]
     public void The_tower_is_climbed_floor_by_floor_with_a_key_for_each_battle()
     {
         using var player = Begin();

@@ -117,7 +117,7 @@ public sealed class WarbandTests : ServerTest
     }
 
     [Fact]
-    public void Spoils_suit_the_hero_who_gets_them()
+    public void Spoils_suit_the_hero_who_fought()
     {
         const int topazOfOwnRank = 5;
         var data = SmallWorld.Build();
@@ -142,6 +142,37 @@ public sealed class WarbandTests : ServerTest
         Assert.NotEmpty(trial.Ask<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, Claim(77))!.mListAddItem);
         Assert.Equal(topazOfOwnRank, trial.Ask<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
             new Req_Post_GetListSystem { mType = 1 })!.mListPost.Single().mAmount);
+    }
+
+    [Fact]
+    public void A_beginner_who_fetches_it_gets_what_the_strong_one_has_earned()
+    {
+        const int topazOfOwnRank = 10;
+        var data = SmallWorld.Build();
+        data.Add(new CorpsBattleData
+        {
+            Index = 2, Rank = CORPSBATTLERANK.RANK_D, Probability = 1, MonsterNumber = 5,
+            StageIndex_Corps = 301, StageIndex_Boss = 302, CorpsRw_4Ph = 2
+        });
+        var finds = new ItemPocketData { Index = 2, NumberOfItem_Min = 1, NumberOfItem_Max = 1 };
+        int lance = SmallWorld.Equipment(SmallWorld.Lancehand, MINORPARTS.WEAPON, 7);
+        finds.StructITEMGROUP[0] =
+            new() { Rate = 1, ItemType = ITEMTYPE.EQUIPMENT, ItemIndex = lance, Amount_Min = 1, Amount_Max = 1 };
+        data.Add(finds);
+        using var trial = new Trial(data, SmallWorld.Swordhand, seed: 3);
+        var (beginner, strong) = (trial.Player, trial.Player.As(SmallWorld.Lancehand));
+        strong.Hero.Experience = data.GetExpData(30)!.Accumulate_EXP;
+        trial.World.Common<State.Warbands>().All.Add(new()
+        {
+            Index = 77, Row = 2, Owner = beginner.Account, Ends = trial.Now.AddHours(5),
+            Parts = { [beginner.Account] = new() { Kills = 5, Character = strong.Character } }
+        });
+        trial.Keep();
+        var reward = trial.Ask<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, Claim(77))!;
+        // the strong one has the piece, and the window shows it
+        Assert.Equal((0, lance), (reward.mListAddItem_Equip.Count, reward.mListAddItem.Single().mID));
+        Assert.Contains(strong.Gear.Pieces, piece => piece.mIdx == reward.mListAddItem[0].mIdx);
+        Assert.Equal(topazOfOwnRank, beginner.Mailbox.Letters.Single().Amount);
     }
 
     [Fact]

@@ -147,6 +147,7 @@ public sealed partial class ItemMgr
         ITEMTYPE.MATERIAL or (>= ITEMTYPE.DRILLINGTOOL and <= ITEMTYPE.METEORPOWDER) =>
             Put(_itemInfoMaterialTable, item, DataMgr.Inst.GetMaterialItemData),
         ITEMTYPE.GOODS => Put(_itemInfoGoodsTable, item, DataMgr.Inst.GetGoodsItemData),
+        ITEMTYPE.EQUIPMENT => true, // another hero has it in his own bag
         _ => false
     };
 

@@ -52,8 +52,9 @@ public sealed class Gains(Player player)
     void Piece(EquipItemData row)
     {
         var piece = player.Forge(row);
-        // the game that asks holds the gear of one hero
+        // the game that asks holds the gear of one hero; of another's it only shows what it is
         if (player.Gear.Find(piece.mIdx) is not null) Equipment.Add(piece);
+        else Items.Add(new() { mIdx = piece.mIdx, mID = piece.mID, mCnt = 1 });
         Amounts[piece.mIdx] = 1;
         player.Did(OBJECTTYPE.GET_EQUIP, 1, new About(OBJARGUMENT.STARGRADE, row.StarGrade));
         if (row.StarGrade >= Chat.GreatFind) player.World.Chat.Announce(player, row);
@@ -131,10 +132,18 @@ public sealed class Gains(Player player)
         }
     }
 
-    /// <summary>Draws what a pocket of possible finds gives.</summary>
-    public void Pocket(int pocket)
+    /// <summary>Draws what a pocket of possible finds gives. Its equipment may come from another one, which suits who
+    /// opens it.</summary>
+    public void Pocket(int pocket, int? gear = null)
     {
-        foreach (var find in Draw(player.World, pocket)) Find(find.ItemType, find.ItemIndex, find.Amount_Min);
+        foreach (var drawn in Draw(player.World, pocket))
+        {
+            var find = drawn;
+            if (gear is { } own && own != pocket && drawn.ItemType == ITEMTYPE.EQUIPMENT)
+                find = player.World.Dice.Pick(player.Data.GetItemPocketData(own)!.StructITEMGROUP,
+                    item => item.ItemType == ITEMTYPE.EQUIPMENT ? item.Rate : 0);
+            Find(find.ItemType, find.ItemIndex, find.Amount_Min);
+        }
     }
 
     /// <summary>A find of a pocket: an item, or money by its kind.</summary>

@@ -67,14 +67,11 @@ static class ChestRules
         if (slot.Ready > visit.Now) return ERR_CHESTBOX_OPEN_NOT_COMPLETE_TIME;
         if (player.IsBagFull) return ERR_CHESTBOX_OPEN_FULL_INVEN;
         var grade = visit.Data.GetChestItemData(slot.Chest)!.ChestGrade;
-        int level = player.Level;
-        if (visit.Data._chestRewardDataTable.Find(
-            row => row.ChestGrade == grade && row.Level_Min <= level && level <= row.Level_Max) is not { } content)
-            return ERR_CHESTBOX_OPEN_NOT_EXIST_POCKETINFO;
+        int finds = PocketAt(player.HighestLevel), gear = PocketAt(player.Level);
         coffer.Slots.Remove(slot);
         var (gold, ruby) = (player.Purse.Gold, player.Purse.Ruby);
         var gains = new Gains(player);
-        gains.Pocket(new[] { content.Reward_4La, content.Reward_4Ph, content.Reward_4Re }[player.Class.Place()]);
+        gains.Pocket(finds, gear);
         gains.Fill(reply);
         player.Did(OBJECTTYPE.OPEN_CHEST);
         reply.mEmptySlot = slot.Number;
@@ -83,5 +80,10 @@ static class ChestRules
         reply.mAddGold = player.Purse.Gold - gold;
         reply.mAddRuby = player.Purse.Ruby - ruby;
         return ERR_OK;
+
+        int PocketAt(int level) => visit.Data._chestRewardDataTable.Find(
+            row => row.ChestGrade == grade && row.Level_Min <= level && level <= row.Level_Max) is { } content
+            ? new[] { content.Reward_4La, content.Reward_4Ph, content.Reward_4Re }[player.Class.Place()]
+            : throw new Refusal(ERR_CHESTBOX_OPEN_NOT_EXIST_POCKETINFO);
     }
 }

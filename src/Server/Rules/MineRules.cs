@@ -40,10 +40,12 @@ static class MineRules
         mine.Defender == 0 && mine.Ends != default && mine.Ends <= now;
     static Mines.Mine? Find(Visit visit, long index) => Open(visit.Player).FirstOrDefault(mine => mine.Index == index);
 
-    /// <summary>A mine suits the level of who finds it; a chance to plunder names three of other players.</summary>
+    /// <summary>A mine suits the account's best hero. A chance to plunder names three of other players, and suits who
+    /// plays: he has to fight for it.</summary>
     public static Mines.Mine Discover(Player player, int area, bool plunder)
     {
-        var (mines, world, level) = (player.World.Get<Mines>(player.Account), player.World, player.Level);
+        var (mines, world) = (player.World.Get<Mines>(player.Account), player.World);
+        int level = plunder ? player.Level : player.HighestLevel;
         var row = player.Data._mineDataTable.FindLast(mine => mine.Level * 5 <= level)
             ?? player.Data._mineDataTable.First();
         var found = new Mines.Mine

@@ -151,8 +151,10 @@ static partial class WarbandRules
         bool alone = band.Left == row.MonsterNumber && kills == band.Left;
         if (kills > 0)
         {
+            var part = band.Parts[visit.Account];
+            // the best of those who fought
+            if (part.Kills == 0 || player.Level >= WhoFought(player, part).Level) part.Character = player.Character;
             Strike(band, visit.Account, kills);
-            band.Parts[visit.Account].Character = player.Character;
             // friends come along
             var friends = player.Circle.Friends.Where(friend => IsMadeUp(visit.World, friend.Account)).ToList();
             if (friends.Count > 0 && band.Left > 0)
@@ -213,7 +215,8 @@ static partial class WarbandRules
             if (!FairFight.Fits(player.Since(bout), request.mClearTime, boss is null ? 0
                 : FairFight.Quickest(visit.Data, player.Fighter, new(boss, visit.Data), FairFight.Warband)))
                 return ERR_CORPS_BATTLE_END_BOSS_GAME_NO_START_BATTLE;
-            band.Parts[visit.Account].HasBeatenBoss = true;
+            var part = band.Parts[visit.Account];
+            (part.HasBeatenBoss, part.Character) = (true, player.Character);
             var spoils = WarbandSpoils.Of(stage, player.Level, visit.Data);
             gains.Pocket(spoils.StructDROP[player.Class.Place()].Drop_PocketIndex);
             gains.Experience(spoils.AlwaysClearReward_EXP);
@@ -238,10 +241,11 @@ static partial class WarbandRules
         var band = Band(visit, request.mCorpBattleIdx, ERR_CORPS_BATTLE_REWARD_GAME_NOT_EXIST_CORP_BATTLE);
         if (!band.Includes(visit.Account)) return ERR_CORPS_BATTLE_REWARD_GAME_NOT_JOIN_CORP_BATTLE;
         int pocket;
+        var fighter = WhoFought(player, band.Parts[visit.Account]);
         switch (StatusFor(visit, band))
         {
-            case CORPSBATTLESTATUS.CORPS_REWARD: pocket = PayRaid(player, band); break;
-            case CORPSBATTLESTATUS.BOSS_REWARD: pocket = PayBoss(player, band); break;
+            case CORPSBATTLESTATUS.CORPS_REWARD: pocket = PayRaid(fighter, band); break;
+            case CORPSBATTLESTATUS.BOSS_REWARD: pocket = PayBoss(fighter, band); break;
             default: return ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD;
         }
         if (player.IsBagFull) return ERR_CORPS_BATTLE_REWARD_FULL_INVEN;
@@ -252,6 +256,10 @@ static partial class WarbandRules
             (band.Index, Company(visit, band), player.Purse.Gold);
         return ERR_OK;
     }
+
+    /// <summary>The hero who earned what an account gets; in old records nobody stands.</summary>
+    static Player WhoFought(Player player, Warbands.Part part) =>
+        part.Character == 0 ? player : player.As(part.Character);
 
     /// <summary>Whose spoils a hero gets.</summary>
     static CorpsBattleData SpoilsOf(Player player, Warbands.Band band) =>
@@ -289,8 +297,7 @@ static partial class WarbandRules
             {
                 if (part.IsRaidPaid && part.HasBeatenBoss == part.IsBossPaid
                     || !band.Includes(account) || IsMadeUp(world, account)) continue;
-                var player = world.Player(account);
-                if (part.Character != 0) player = player.As(part.Character);
+                var player = WhoFought(world.Player(account), part);
                 if (!part.IsRaidPaid) Send(player, PayRaid(player, band));
                 if (part.HasBeatenBoss && !part.IsBossPaid) Send(player, PayBoss(player, band));
             }
