@@ -20,8 +20,14 @@ public static class Touching
 
     /// <summary>Pixels of a 720 lines high window that a finger may slip and still tap.</summary>
     const float Slip = 10;
+    /// <summary>Presses so close in time and place, in such pixels, are a double click.</summary>
+    public const float DoubleClickSeconds = .4f, DoubleClickReach = 24;
     static readonly object yes = true, no = false;
     static readonly Finger[] fingers = new Finger[10];
+    /// <summary>Where and when each finger pressed something last, and in which panel.</summary>
+    static readonly (Panel? Panel, Vector2 At, double Time)[] last = new (Panel?, Vector2, double)[fingers.Length];
+    /// <summary>Seconds in which frames count as short: what came while one took long came quickly.</summary>
+    static double time;
     static Node? hovered, selected;
     static bool started;
 
@@ -63,6 +69,7 @@ public static class Touching
         GameLoop.Resetting += () =>
         {
             Array.Clear(fingers);
+            Array.Clear(last);
             hovered = selected = null;
             Pressed = null;
             Dragged = null;
@@ -70,14 +77,25 @@ public static class Touching
         };
     }
 
+    /// <summary>How much larger than 720 lines the window is.</summary>
+    static float Scale => MathF.Max(1, Canvas.ScreenFor(Screen.Width, Screen.Height).PixelsPerUnit);
+
     static void Update()
     {
+        time += Clock.SmoothDelta;
         if (UIRoot.All.Count == 0) return;
         bool touched = false;
-        foreach (var touch in Input.Touches)
+        for (int i = 0; i < Input.Touches.Length; i++)
         {
+            var touch = Input.Touches[i];
             if ((uint)touch.Id >= fingers.Length) continue;
             touched = true;
+            if (touch.Phase == TouchPhase.Began && Overshoots(touch))
+            {
+                Input.Ignore(touch.Id);
+                i--;
+                continue;
+            }
             (Position, CurrentFinger) = (touch.Position, touch.Id);
             ref var finger = ref fingers[touch.Id];
             if (touch.Phase == TouchPhase.Began) Press(ref finger);
@@ -92,9 +110,20 @@ public static class Touching
         if (Input.Wheel != 0 && hovered != null) Wheel(hovered);
     }
 
+    /// <summary>Whether this is the second press of a double click whose first has closed the window: what lies there
+    /// now wasn't meant.</summary>
+    static bool Overshoots(in Touch touch)
+    {
+        var (panel, at, pressed) = last[touch.Id];
+        last[touch.Id] = default;
+        return !ReferenceEquals(panel, null) && (panel == null || !panel.Node.ActiveInHierarchy)
+            && time - pressed < DoubleClickSeconds && Vector2.Distance(at, touch.Position) < DoubleClickReach * Scale;
+    }
+
     static void Press(ref Finger finger)
     {
         var node = Enabled ? UIRoot.HitAt(Position, Layers) : null;
+        if (node != null) last[CurrentFinger] = (node.GetComponentInParent<Panel>(), Position, time);
         finger = new() { Pressed = node, Start = Position, MayClick = true };
         Selected = node;
         if (node == null) return;
@@ -110,9 +139,7 @@ public static class Touching
         if (node == null) return;
         if (!finger.Dragging)
         {
-            if (Vector2.Distance(Position, finger.Start) < Slip * MathF.Max(1,
-                Canvas.ScreenFor(Screen.Width, Screen.Height).PixelsPerUnit))
-                return;
+            if (Vector2.Distance(Position, finger.Start) < Slip * Scale) return;
             finger.Dragging = true;
             if (Handles(node, "OnDrag") || finger.Scroll != null && finger.Scroll.CanScroll) finger.MayClick = false;
             node.Send("OnDragStart");

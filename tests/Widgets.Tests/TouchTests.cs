@@ -100,6 +100,50 @@ public sealed class TouchTests : WidgetTest
     }
 
     [Fact]
+    public void A_double_click_reaches_nothing_that_its_first_press_has_uncovered()
+    {
+        var (below, window, above) =
+            (AddPanel(Root.Node, "page", 0), AddPanel(Root.Node, "window", 100), AddPanel(Root.Node, "above", 200));
+        var sort = Add<Button>(below.Node, "sort", width: 300);
+        sort.Node.AddComponent<Listener>();
+        var wear = Add<Button>(window.Node, "wear");
+        wear.Clicked.Add(() => window.Node.SetActive(false));
+        void Wear(float seconds = 0) { window.Node.SetActive(true); Tap(0, 0); Frames(1, seconds); Told(); }
+
+        Wear();
+        Tap(0, 0);
+        Assert.Equal("", Told());
+        Tap(0, 0);                                  // the next one counts
+        Assert.EndsWith("sort.click", Told());
+        Tap(0, 0);                                  // and what stays hears all
+        Assert.Equal("sort.press sort.release sort.click", Told());
+        Wear();
+        Tap(60, 0);                                 // elsewhere
+        Assert.EndsWith("sort.click", Told());
+        Frames(30);
+        Wear();
+        Frames(30);                                 // later
+        Tap(0, 0);
+        Assert.EndsWith("sort.click", Told());
+        Frames(30);
+        Wear(seconds: 2);                           // the window's work kept the frame waiting
+        Tap(0, 0);
+        Assert.Equal("", Told());
+        Frames(30);
+        above.Node.SetActive(false);
+        Add<Button>(above.Node, "next").Node.AddComponent<Listener>();
+        wear.Clicked.Add(() => above.Node.SetActive(true));
+        Wear();
+        Tap(0, 0);                                  // nor what opens in its place
+        Assert.Equal("", Told());
+        above.Node.SetActive(false);
+        wear.Clicked.Set(() => above.Node.SetActive(true));
+        Wear();
+        Tap(0, 0);                                  // but what opens over a window that stays
+        Assert.EndsWith("next.click", Told());
+    }
+
+    [Fact]
     public void The_mouse_tells_what_lies_under_it_without_a_touch()
     {
         var a = Add<Button>(Root.Node, "a", x: -100);

@@ -30,6 +30,8 @@ public static class Input
         public int Id;
         public Vector2 At, Before;
         public bool Down, WasDown, Lifted, Cancel;
+        /// <summary>Nobody hears of it until it is lifted.</summary>
+        public bool Ignored;
         public int Taps;
         public double LastDown;
         public Vector2 LastDownAt;
@@ -78,6 +80,17 @@ public static class Input
             if (fingers[i].Id == finger && fingers[i].WasDown) { fingers[i].Cancel = true; fingers[i].Down = false; }
     }
 
+    /// <summary>Takes a finger out of the frame in which it has come down, and all that it does until it is lifted. Its
+    /// next press is a first one again.</summary>
+    public static void Ignore(int finger)
+    {
+        for (int i = 0; i < fingerCount; i++)
+            if (fingers[i].Id == finger) (fingers[i].Ignored, fingers[i].Taps) = (true, 0);
+        int kept = 0;
+        for (int i = 0; i < touchCount; i++) if (touches[i].Id != finger) touches[kept++] = touches[i];
+        touchCount = kept;
+    }
+
     public static void Press(Key key, bool down) { if (down) struck[(int)key] = true; held[(int)key] = down; }
     public static void Type(string text) => typing.Append(text);
     public static void Scroll(float steps) => scrolling += steps;
@@ -111,8 +124,9 @@ public static class Input
                 var phase = began ? TouchPhase.Began : f.Cancel ? TouchPhase.Canceled
                     : !f.Down || f.Lifted ? TouchPhase.Ended
                     : f.At != f.Before ? TouchPhase.Moved : TouchPhase.Stationary;
-                touches[touchCount++] = new(f.Id, phase, f.At, f.At - f.Before, f.Taps);
+                if (!f.Ignored) touches[touchCount++] = new(f.Id, phase, f.At, f.At - f.Before, f.Taps);
                 f.WasDown = phase is not (TouchPhase.Ended or TouchPhase.Canceled);
+                f.Ignored &= f.WasDown;
                 if (!began || f.Down) f.Lifted = f.Cancel = false;
             }
             f.Before = f.At;

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
@@ -28,6 +29,8 @@ public sealed class ScriptedPlay
     int frames, faults, filmed, toFilm;
     string film = "";
     string? firstFault;
+    /// <summary>Where the last tap was.</summary>
+    Vector2 tapped;
 
     /// <summary>Faults of the game count from here on.</summary>
     public ScriptedPlay(string file) : this(file, File.ReadAllLines(file)) { }
@@ -86,12 +89,12 @@ public sealed class ScriptedPlay
         if (rest.Length == 0) throw new Fault($"there is nothing after \"{command}\"; a line is one of {Commands}");
         switch (command)
         {
-            case "tap": Press(Reach(rest), .05f, default); break;
+            case "tap": Tap(Reach(rest)); break;
             case "maybe":
                 {
                     var (name, left) = Patiently(rest, 2);
                     for (; left > 0 && NamedThings.Find(name).Count == 0; left -= Step) Frame();
-                    if (left > 0) Press(Reach(name), .05f, default);
+                    if (left > 0) Tap(Reach(name));
                     break;
                 }
             case "hold": { var (name, n) = Numbers(rest, 1); Press(Reach(name), n[0], default); break; }
@@ -186,6 +189,14 @@ public sealed class ScriptedPlay
             Frame();
         }
         throw new Fault(there ? "it is there, but no finger can reach it" : "there is no such thing");
+    }
+
+    /// <summary>Each tap is meant: none follows so soon upon another that it could be a double click.</summary>
+    void Tap(Vector2 at)
+    {
+        if (Vector2.Distance(at, tapped) < Touching.DoubleClickReach) Pass(Touching.DoubleClickSeconds);
+        tapped = at;
+        Press(at, .05f, default);
     }
 
     void Press(Vector2 at, float seconds, Vector2 units)
