@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The light icon of a reward: an item or money, with its count. Money doesn't hear taps.</summary>
+/// <summary>The light icon of a reward: an item or money, with its count. What has nothing to tell leaves taps to
+/// whatever lies behind it.</summary>
 public sealed class UIGameItemSimpleIconInfo : HeldItemIcon
 {
     Sprite? _sprStarGrade;
@@ -16,7 +17,8 @@ public sealed class UIGameItemSimpleIconInfo : HeldItemIcon
     public override void InitEmpty()
     {
         (_empty, _itemBaseClient, _itemBaseData) = (true, null, null);
-        (_showDetailInfo, _itemName) = (false, "");
+        _itemName = "";
+        HearTaps(false);
         SetGrade(_sprStarGrade, null);
         SetIconAsEmpty();
         SetItemSelected(false);
@@ -34,9 +36,15 @@ public sealed class UIGameItemSimpleIconInfo : HeldItemIcon
         if (Find(itemIdx)) Draw(showDetailInfo);
     }
 
+    void HearTaps(bool hears)
+    {
+        _showDetailInfo = hears;
+        if (Node.GetComponent<TouchArea>() is { } area) area.Enabled = hears;
+    }
+
     void Draw(bool showDetailInfo)
     {
-        _showDetailInfo = showDetailInfo;
+        HearTaps(showDetailInfo);
         ShowPictureAndName(_itemBaseData!);
         SetGrade(_sprStarGrade, _itemBaseData);
         var equipment = _itemBaseData as EquipItemData;
