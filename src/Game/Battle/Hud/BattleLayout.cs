@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
@@ -9,7 +10,14 @@ public abstract class BattleLayout : Component
 {
     public UISpecialSkillButton[] SkillButtons = [];
     public UIStick Stick = null!;
+    const int SkillsOff = 103016, SkillsOn = 103017;
+    const float HintSeconds = 10;
+    const string ToldOfSkills = "_AutoSkillTold";
+
     Node _goAutoBattle = null!, _goAutoBattleOn = null!, _goAutoSkill = null!, _goAutoSkillOn = null!;
+    Label _lblAutoSkill = null!;
+    /// <summary>Points at the switch for the special skills.</summary>
+    Node _goAutoSkillHint = null!;
 
     // the controls are a template of their own
     protected override void OnCreate()
@@ -44,6 +52,8 @@ public abstract class BattleLayout : Component
     {
         StageMgr.Inst.IsAutoSkillOn = isOn;
         _goAutoSkillOn.SetActive(isOn);
+        _lblAutoSkill.TextId = isOn ? SkillsOn : SkillsOff;
+        if (isOn) HideHint(); else if (StageMgr.Inst.IsAutoBattleOn) PointAtSkills();
         GlobalFunction.SetPrefsBool(InGameUIHandler.GetPrefsKeyByAutoSkill(), isOn);
     }
 
@@ -54,8 +64,21 @@ public abstract class BattleLayout : Component
             || GlobalFunction.IsStatus(player.CurStatus, STATUS.SPAWN))
             return;
         OnAutoBattle(!StageMgr.Inst.IsAutoBattleOn);
+        if (StageMgr.Inst is { IsAutoBattleOn: true, IsAutoSkillOn: false }) PointAtSkills();
         player.AIRun(StageMgr.Inst.IsAutoBattleOn, false);
     }
+
+    /// <summary>Whoever lets his hero fight by himself learns once that this leaves something out.</summary>
+    void PointAtSkills()
+    {
+        string key = PrefsMgr.Inst.getUserName(ToldOfSkills);
+        if (GameUIMgr.Inst.IsTutorialing() || key == "" || PrefsMgr.Inst.getPrefsBool(key, false)) return;
+        PrefsMgr.Inst.setPrefsBool(key, true);
+        _goAutoSkillHint.SetActive(true);
+        CallLater(nameof(HideHint), HintSeconds);
+    }
+
+    void HideHint() => _goAutoSkillHint.SetActive(false);
 
     void OnPressAutoSkill() { if (InGameMain.Inst.IsGameStart) OnAutoSkill(!StageMgr.Inst.IsAutoSkillOn); }
 }
