@@ -66,6 +66,9 @@ public abstract class ShopOffer : BasePopup
 
     public override void OnClick_Exit() => AskClose(onConfirm);
 
+    /// <summary>The back key has said it already: asked again, it would never get past the offer.</summary>
+    public override void OnClick_BackButton() => Leave();
+
     protected void onConfirm(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) Leave(); }
 
     /// <summary>Closes without a question.</summary>

@@ -12,7 +12,15 @@ public sealed partial class GameUIMgr
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
-    protected override void OnUpdate() { if (GameMgr.IsExist && Input.WentDown(Key.Escape)) GoBack(); }
+    /// <summary>The back key is just being answered.</summary>
+    bool goesBack;
+
+    protected override void OnUpdate()
+    {
+        if (!GameMgr.IsExist || !Input.WentDown(Key.Escape)) return;
+        goesBack = true;
+        try { GoBack(); } finally { goesBack = false; }
+    }
 
     /// <summary>The first thing that is open takes the key.</summary>
     void GoBack()

@@ -133,12 +133,13 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
     public void StartServerConnect(short packet_id) { }
     public void EndServerConnect() { }
 
-    /// <summary>Offers to wear new equipment that is better than what is worn.</summary>
+    /// <summary>Offers to wear new equipment that is better than what is worn. The back key only closes: after it the
+    /// offer waits for the next time.</summary>
     public void CheckAutoEquipPopup()
     {
         if (IsTutorialing()) return;
         const string offer = nameof(UIPopupAutoEquip);
-        if (!LobbyMgr.Inst.IsShowUIPopupBy(offer) && !GameMgr.Inst.IsRepeatBattle)
+        if (!goesBack && !LobbyMgr.Inst.IsShowUIPopupBy(offer) && !GameMgr.Inst.IsRepeatBattle)
         {
             LobbyMgr.Inst.OpenUIPopup(offer, [new List<long>(GameMgr.Inst.AcquiredNewEquipItemList)]);
             GameMgr.Inst.ClearAquiredNewEquipItemList();

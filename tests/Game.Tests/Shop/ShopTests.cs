@@ -110,8 +110,13 @@ public sealed class ShopTests : LobbyTest
         popup.OnClick_Exit();
         Answer("OnButtonYes");
         Assert.False(Opens());
-        Preferences.SetString(offer, $"{Clock.Now.AddDays(-1).Ticks}");
-        Assert.True(Opens());
+        for (int day = 0; day < 2; day++)
+        {
+            Lobby.OnClick_ExitByFirstPopup(); // the back key asks nothing
+            Assert.False(Lobby.IsShowUIPopupBy(offer));
+            Preferences.SetString(offer, $"{Clock.Now.AddDays(-1).Ticks}");
+            Assert.True(Opens());
+        }
 
         Buy(popup.Node.GetComponentInChildren<UIShopAwesomeItemInfo>()!);
         Assert.Equal((990, false), (Player.Ruby, Lobby.IsShowUIPopupBy(offer)));

@@ -125,7 +125,7 @@ public abstract class BasePopup : Component
         return true;
     }
 
-    public void OnClick_BackButton() =>
+    public virtual void OnClick_BackButton() =>
         (_childInnerPopupList.Count > 0 ? _childInnerPopupList[^1] : this).OnClick_Exit();
 
     /// <summary>The popups that are open inside this one.</summary>
