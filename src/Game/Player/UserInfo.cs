@@ -133,6 +133,8 @@ public sealed partial class UserInfo
     public void ResetName() { }
 
     public int GetExp() => ActiveCharacterSlot?.Info.mExp ?? 0;
+    /// <summary>What the active hero is called.</summary>
+    public string HeroName => Words.Of(ActiveCharacterSlot?.Data?.StringIndex ?? 0);
     public int GetLevel() => ActiveCharacterSlot?.Info.mLevel ?? 0;
     /// <summary>That of the best hero, by which all is measured that the whole account works for.</summary>
     public int HighestLevel => CharacterList.Select(slot => (int)slot.Info.mLevel).DefaultIfEmpty().Max();

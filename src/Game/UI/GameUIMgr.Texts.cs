@@ -10,7 +10,7 @@ public sealed partial class GameUIMgr
 {
     const int WeakInBoth = 103114, WeakAttack = 103112, WeakArmour = 103113, Weapon = 109026, Armour = 109027,
         Jewellery = 109028, OtherGear = 109002, DaysToSeconds = 101011, HoursToSeconds = 101012,
-        MinutesAndSeconds = 101013, Seconds = 101014;
+        MinutesAndSeconds = 101013, Seconds = 101014, BoxSuits = 112213;
     const string Good = "[00FF00]", Bad = "[FF0000]";
     /// <summary>A gain and a lack, as the styles "gain" and "loss" have them.</summary>
     public static readonly Color Gain = Color.Parse("8FE070", null), Loss = Color.Parse("FF7B7B", null);
@@ -97,6 +97,9 @@ public sealed partial class GameUIMgr
         STAGECOMBO.PERFECT => Colors.ColorComboPerfect,
         _ => Colors.ColorComboGood
     };
+
+    /// <summary>For whom a box will hold equipment.</summary>
+    public static string WhomBoxSuits => Words.Format(BoxSuits, Player.HeroName, Player.GetLevel());
 
     /// <summary>Another boss sleeps than when the player last looked, and the player is far enough to
     /// hear of it.</summary>

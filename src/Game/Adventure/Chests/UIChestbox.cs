@@ -18,7 +18,7 @@ public sealed class UIChestbox : BasePopup
     byte _isOpeningBox;
     List<UIGameItemSimpleIconInfo>? _listRewardItem;
 
-    Label _lblGuide = null!, _lblNormalCount = null!, _lblRareCount = null!, _lblRewardTitle = null!;
+    Label _lblGuide = null!, _lblBoxSuits = null!, _lblNormalCount = null!, _lblRareCount = null!, _lblRewardTitle = null!;
     Node _goReward = null!, _goAddNormal = null!, _goAddRare = null!;
     Grid _gridReward = null!;
 
@@ -51,6 +51,7 @@ public sealed class UIChestbox : BasePopup
             _chestBoxItems[i].Init(this, type, (byte)i, chest?.mRemainTime ?? 0, chest?.mOpenUsingRuby ?? 0);
         }
         onUpdateGuideMsg();
+        _lblBoxSuits.Text = GameUIMgr.WhomBoxSuits;
 
         int Held(int kind) =>
             chests.mChestItemList.Where(chest => chest.mItemID == kind).Sum(chest => chest.mItemCount);

@@ -16,7 +16,7 @@ public sealed partial class UIPopupPost : BasePopup
 
     UIDraggableRecyclePanel _dragPostList = null!;
     Node _panelPostList = null!, _goSubTitle = null!, _goMessageRecvSend = null!, _goMessageBox = null!;
-    Label _lblSubTitle = null!, _lblPostEmpty = null!, _lblCheckAction = null!;
+    Label _lblSubTitle = null!, _lblPostEmpty = null!, _lblCheckAction = null!, _lblBoxSuits = null!;
     Button _btnAllRecvPost = null!;
     Toggle[] tabs = [], letterKinds = [];
     ExUIBadgeButton _btnTabGift = null!, _btnTabFriendPoint = null!, _btnTabGacha = null!, _btnTabMessage = null!;
@@ -116,6 +116,7 @@ public sealed partial class UIPopupPost : BasePopup
     void ShowRest()
     {
         _lblPostEmpty.Show(Shown.Count == 0);
+        _lblBoxSuits.Text = _curTabType == TabType.TAB_GACHA && Shown.Count > 0 ? GameUIMgr.WhomBoxSuits : "";
         _btnAllRecvPost.Show(_curTabType <= TabType.TAB_FRIENDPOINT && Shown.Exists(row => row.mTakeItem == 0));
         chackPostBadge(_curTabType);
     }
