@@ -10,7 +10,7 @@ namespace Brightmere.Game;
 // Who can go, and sending them.
 public sealed partial class UISearchMap
 {
-    const int ChooseSomebody = 112035, NowhereLeft = 112058, NobodyFree = 112059;
+    const int ChooseSomebody = 112035, NowhereLeft = 112058, NobodyFree = 112059, NobodyElse = 112078;
 
     /// <summary>How many can be chosen at once.</summary>
     const int _countOfHunters = 1;
@@ -142,7 +142,8 @@ public sealed partial class UISearchMap
         var free = _listHunters.FindAll(IsFree);
         if (boards.Length == 0) GameUIMgr.Inst.Refuse(NowhereLeft);
         else if (free.Count == 0) GameUIMgr.Inst.Refuse(NobodyFree);
-        else netModuleSearchDispatch([.. boards.Zip(free, OrderOf)]);
+        else if (netModuleSearchDispatch([.. boards.Zip(free, OrderOf)]) && free.Count < boards.Length)
+            GameUIMgr.Inst.RefuseInPassing(Words.Format(NobodyElse, free.Count, boards.Length));
     }
 
     static bool IsOpen(UISearchMapAreaBoard board) => board.GetSearchStatus() is STATUS_TYPE.WAIT or STATUS_TYPE.SELECT;
@@ -150,11 +151,12 @@ public sealed partial class UISearchMap
     static SearchMap_Dispatch OrderOf(UISearchMapAreaBoard board, HunterDetailInfo hunter) =>
         new() { mSearchMapID = board.GetSearchData()!.Index, mSearchMapUserIdx = hunter.Info.mUserIdx };
 
-    /// <summary>The server may send fewer than were asked for. Only those whom it names have gone.</summary>
-    void netModuleSearchDispatch(List<SearchMap_Dispatch> orders)
+    /// <summary>The server may send fewer than were asked for. Only those whom it names have gone. False when
+    /// somebody stays behind, which the player has been told.</summary>
+    bool netModuleSearchDispatch(List<SearchMap_Dispatch> orders)
     {
         var reply = NetModule.SearchMap_Dispatch(orders);
-        if (!NetModule.CheckResult(reply)) return;
+        if (!NetModule.CheckResult(reply)) return false;
         var trips = (_searchMapViewStatus ??= new()).mListSearchMapResult;
         foreach (var trip in reply!.mListSearchMapResult)
         {
@@ -169,7 +171,8 @@ public sealed partial class UISearchMap
         sortFriendList();
         CancelUserSelect();
         showSearchAreaBoard();
-        if (reply.mListSearchMapResult.Count < orders.Count)
-            GameUIMgr.Inst.RefuseInPassing(Words.Of(ERR_ID.ERR_SEARCH_MAP_DISPATCH_OVER_FRIEND_USER));
+        if (reply.mListSearchMapResult.Count == orders.Count) return true;
+        GameUIMgr.Inst.RefuseInPassing(Words.Of(ERR_ID.ERR_SEARCH_MAP_DISPATCH_OVER_FRIEND_USER));
+        return false;
     }
 }
