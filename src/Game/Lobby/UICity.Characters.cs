@@ -64,7 +64,7 @@ public sealed partial class UICity
     {
         if (_isChangingCharacter || Player.CharacterList[selectSlotIndex].Data is not { } row) return;
         (_selectedSlotIndex, _isChangingCharacter) = (selectSlotIndex, true);
-        GameUIMgr.Inst.ShowMessageBox(Words.Format(AskHero, Words.Of(row.StringIndex)),
+        GameUIMgr.Inst.ShowMessageBox(Words.Format(AskHero, Words.Of(row.StringIndex), Player.HeroName),
             MODAL_TYPE.YESNO, onConfirmChangeClass, false);
     }
 

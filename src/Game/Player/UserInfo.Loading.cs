@@ -75,7 +75,11 @@ public sealed partial class UserInfo
 
         if (ActiveCharacterSlot is { Info.mUseMaskID: not 0 and var mask }) _itemMgr.EquipMask(mask);
         var presets = NetModule.Preset_GetInfo();
-        if (Result(presets) == 0) PresetInfo = presets;
+        if (Result(presets) == 0)
+        {
+            PresetInfo = presets;
+            ItemMgr.ApplyEquippedItemsToCharProp();
+        }
         updateMySpotInfo();
         Log.Info("##[Info] Request Tutorial Data !!");
         Tutorial_GetCompleteList();

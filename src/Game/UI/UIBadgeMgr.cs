@@ -144,7 +144,10 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
         _listNewItemIdx.RemoveAll(idx => Bag.GetBaseItemClientByItemIdx(idx) is null);
         _listUnofferedItemIdx.RemoveAll(idx => Bag.GetEquipItemByItemIdx(idx) is null);
         // whom this device doesn't know has seen it all elsewhere
-        if (_listSeen.Exists) TakeIn(); else SeeAll();
+        if (_listSeen.Exists) { TakeIn(); return; }
+        SeeAll();
+        // but a new hero has never seen the masks whose shards others have gathered
+        if (Player.GetExp() == 0) AddNewMaskId([.. Masks]);
     }
 
     /// <summary>Nothing that the player has now is news.</summary>
