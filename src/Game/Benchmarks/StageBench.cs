@@ -14,10 +14,10 @@ namespace Brightmere.Game;
 /// Lets heroes of every class fight through all stages by themselves, without a picture and in several processes. They
 /// come as the average player does when he first stands there (see BalanceBench). It tells where one gets stuck or a
 /// fault is reported, and how many win how fast in each kind of battle. In duels equals of all classes meet at several
-/// levels, and the finest that there can be. "stages/bosses" and "stages/bosses lava" fight the bosses of the road
-/// alone, several times; "stages/beginning" fights the first region by day, as who has just begun. With "--level 50"
-/// heroes of that level go everywhere and also meet weaker rivals, with 51 the finest do: these victories are the
-/// nearest to what the server doubts.
+/// levels, and the finest that there can be; dreams meet heroes of several levels. "stages/bosses" and
+/// "stages/bosses lava" fight the bosses of the road alone, several times; "stages/beginning" fights the first region
+/// by day, as who has just begun. With "--level 50" heroes of that level go everywhere and also meet weaker rivals, with
+/// 51 the finest do: these victories are the nearest to what the server doubts.
 /// </summary>
 public static class StageBench
 {
@@ -58,8 +58,8 @@ public static class StageBench
             get
             {
                 string[] words = Stage.Split('-');
-                return IsFinest ? $"{words[0]} of the finest" : Place is { } place ? $"{words[0]} {place}"
-                    : words[^1] == "boss" ? words[0] + " boss" : words[0];
+                return IsDream(Stage) ? Stage : IsFinest ? $"{words[0]} of the finest"
+                    : Place is { } place ? $"{words[0]} {place}" : words[^1] == "boss" ? words[0] + " boss" : words[0];
             }
         }
 
@@ -109,8 +109,14 @@ public static class StageBench
                 DataMgr.Inst.GetStageData(spot.MainStageIndex)!.Template_Name, BeginnersTries));
 
     /// <summary>How often two classes meet at each level, on either side.</summary>
-    const int Rounds = 3;
+    const int Rounds = 4;
     static readonly int[] duelLevels = [5, 8, 12, 16, 20, 24, 28, 32, 36, 40, 45, 50, Recruit.Finest];
+
+    /// <summary>The levels of those whom each dream meets.</summary>
+    static readonly int[] dreamLevels = [15, 22, 30, 40, 50];
+
+    static bool IsDream(string stage) =>
+        DataMgr.Inst._worldBossDataTable.Exists(dream => dream.Template_Name == stage);
 
     static bool IsDuel(string stage) => DataMgr.Inst._arenaDataTable
         .Exists(arena => DataMgr.Inst.GetStageData(arena.StageIndex)?.Template_Name == stage);
@@ -123,7 +129,8 @@ public static class StageBench
         StageShow.Champion = duel ? null : arrivals.GetValueOrDefault((hero, stage));
         StageShow.Rival = CHARACTERCLASS.LAMBAST + number / Classes % Classes;
         StageShow.RivalLevel = duelLevels[number / Classes / Classes % duelLevels.Length];
-        StageShow.Level = duel && level == 0 ? StageShow.RivalLevel : level;
+        StageShow.Level = level > 0 ? level : duel ? StageShow.RivalLevel
+            : IsDream(stage) ? dreamLevels[number / Classes % dreamLevels.Length] : 0;
     }
 
     /// <summary>Shares the battles among processes of this program, which are called with "part 2/8 forest".</summary>
@@ -158,7 +165,8 @@ public static class StageBench
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"{kind.Key}: {won.Count} of {kind.Count()} won (odds {kind.Sum(result => result.Chance):0}){pace}, "
                 + $"power {kind.Average(result => result.Power):0.00}, "
-                + $"a battle costs {100 * kind.Average(result => result.Cost):0}% of a life"));
+                + $"a battle costs {100 * kind.Average(result => result.Cost):0}% of a life, "
+                + $"{100 * kind.Max(result => result.Cost):0}% at most"));
             if (!single) continue;
             int green = kind.Count(result => result.Advice == Advice.Good);
             Console.WriteLine($"  in green: {won.Count(result => result.Advice == Advice.Good)} of {green} won");
@@ -214,7 +222,11 @@ public static class StageBench
         for (var one = CHARACTERCLASS.LAMBAST; one <= CHARACTERCLASS.REAPER; one++)
         {
             for (var other = one + 1; other <= CHARACTERCLASS.REAPER; other++)
+            {
                 PrintWins($"{one} against {other}", one, duel => duel.Hero == other || duel.Rival == other);
+                PrintIdle(one, other);
+                PrintIdle(other, one);
+            }
             PrintWins($"{one} against others", one, duel => duel.Hero != duel.Rival);
         }
         int won = duels.Count(duel => duel.Outcome == Outcome.Victory);
@@ -223,6 +235,15 @@ public static class StageBench
         Benchmarks.Print("time without control, mean", 100 * idle.Average(), "%");
         Benchmarks.Print("time without control, 95%", 100 * idle[idle.Count * 95 / 100], "%");
         Benchmarks.Print("longest time without control", duels.Max(duel => duel.Helpless), "s");
+
+        void PrintIdle(CHARACTERCLASS who, CHARACTERCLASS against)
+        {
+            var shares = duels.Where(duel => duel.Hero == who && duel.Rival == against).Select(duel => duel.Idle)
+                .Concat(duels.Where(duel => duel.Hero == against && duel.Rival == who).Select(duel => duel.RivalIdle))
+                .Order().ToList();
+            Console.WriteLine($"  {who} without control {100 * shares.Average():0}% of the time, "
+                + $"95% below {100 * shares[shares.Count * 95 / 100]:0}%");
+        }
 
         void PrintWins(string what, CHARACTERCLASS who, Predicate<Result> counts)
         {
@@ -250,9 +271,10 @@ public static class StageBench
         int first = int.Parse(part[0]), step = int.Parse(part[1]), level = StageShow.Level;
         var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")]
             : part[2] == Beginning ? [.. BeginnersFights()] : Stages(part[2])
-            .SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Rounds * Classes * duelLevels.Length : 1))
+            .SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Rounds * Classes * duelLevels.Length
+                : IsDream(stage) ? dreamLevels.Length : 1))
             .ToList();
-        var arrivals = level > 0 || names.TrueForAll(IsDuel) ? []
+        var arrivals = level > 0 || names.TrueForAll(name => IsDuel(name) || IsDream(name)) ? []
             : AveragePlayer.Arrivals(DataMgr.Inst, content, luck: first,
                 part[2] == Beginning ? BeginnersDays : AveragePlayer.Month);
         var odds = new BattleOdds(DataMgr.Inst, content);
@@ -262,8 +284,7 @@ public static class StageBench
             string stage = names[i / Classes];
             var result = Play(stage, i);
             // nobody wins against a dream or knows his odds in a duel
-            if (!IsDuel(stage) && !DataMgr.Inst._worldBossDataTable.Exists(dream => dream.Template_Name == stage)
-                && GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is { } self)
+            if (!IsDuel(stage) && !IsDream(stage) && GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is { } self)
                 result = result with { Chance = BattleOdds.Chance(odds.Of(self, stage).Cost) };
             Console.WriteLine(JsonSerializer.Serialize(result));
         }
@@ -375,12 +396,12 @@ public static class StageBench
         }
     }
 
-    /// <summary>He lies, flies, or is stunned or frozen; a push is over as soon as a flinch.</summary>
+    /// <summary>He lies, flies, is pushed, stunned or frozen.</summary>
     internal static bool IsHelpless(PC hero)
     {
         bool Is(STATUS status) => GlobalFunction.IsStatus(hero.CurStatus, status);
         return !hero.IsDead() && (Is(STATUS.STUN) || Is(STATUS.FROZEN)
-            || GlobalFunction.IsInCCStatus(hero.CurStatus) && !Is(STATUS.RUSH) && !Is(STATUS.PUSHED));
+            || GlobalFunction.IsInCCStatus(hero.CurStatus) && !Is(STATUS.RUSH));
     }
 
     /// <summary>The outcome and the seconds.</summary>
