@@ -84,4 +84,18 @@ public sealed class DuellistTests : DuelTest
         Pass(60, Fell);
         Assert.InRange(lain, 5, 12);
     }
+
+    [Fact]
+    public void A_quick_weapon_can_t_hold_anybody_at_its_point()
+    {
+        var (hero, echo) = (Hero(30), Echo(CHARACTERCLASS.PHAEDRA));
+        var push = new AnimationCurve([new(0, 0), new(.2f, -.1f)]);
+        float pushed = 0;
+        Pass(10, () =>
+        {
+            if (!Is(hero, STATUS.PUSHED)) hero.ApplyStatusTargetEnemy(echo, STATUS.PUSHED, [], push, null);
+            if (Is(hero, STATUS.PUSHED)) pushed += Clock.Delta;
+        });
+        Assert.InRange(pushed, 1, 3);
+    }
 }

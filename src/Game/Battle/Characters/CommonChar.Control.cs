@@ -17,6 +17,8 @@ public partial class CommonChar
     /// <summary>There nothing fells, stuns or freezes him anew for so long, or he would lie and fly for a third of it.
     /// </summary>
     const float Firmness = 20;
+    /// <summary>Whom a blow has pushed stands firm for so long, or a quick weapon would hold him at its point.</summary>
+    const float Footing = .6f;
 
     Routine? _iEnumeratorByCommonStatus, _checkReleaseStunRoutine, _checkReleaseFrozenRoutine;
     DefaultDelegate? _deleFinishByCommonStatus;
@@ -367,7 +369,12 @@ public partial class CommonChar
         AnimMove(pushedCurve, 0, EndPushed);
     }
 
-    void EndPushed() { if (RemoveCommonStatus(STATUS.PUSHED)) SetCommonStatusAsIdle(); }
+    void EndPushed()
+    {
+        if (!RemoveCommonStatus(STATUS.PUSHED)) return;
+        if (GameMgr.Inst.Mode.HasWinner) SetStatusSpecial(STATUS.SUPERARMOR, Footing);
+        SetCommonStatusAsIdle();
+    }
 
     /// <summary>Drawn to the front of the attacker.</summary>
     public bool Pulled(CommonChar attacker, float duration, float velocity)
