@@ -129,8 +129,8 @@ static class MonsterTables
             }
     }
 
-    /// <summary>What a dream strikes like at least, and how far it stays behind whom it fights: a hero who fights by
-    /// himself loses two thirds of his life.</summary>
+    /// <summary>The level whose life and armour all dreams have, and how far their blows stay behind whom they fight.
+    /// With the day's share of that, a hero who fights by himself loses half to three quarters of his life.</summary>
     const int Gentlest = 15;
     const float Behind = 0.65f;
 
@@ -139,14 +139,16 @@ static class MonsterTables
     static void AddDreams(TableBook book, Dictionary<string, SheetRow> roles)
     {
         var dreamers = WorldBossTables.Dreamers(book);
+        var days = CaveTables.Weekdays(book);
         for (int weekday = 1; weekday <= dreamers.Count; weekday++)
         {
             var dreamer = dreamers[weekday - 1];
+            float blows = days[(DAYTYPE)(weekday - 1)].Int("its blows") / 100f;
             int text = book.Text(Ids.DreamName(weekday), "Dream of " + dreamer.Name, book.Korean(dreamer.Name) + "의 꿈");
             var mildest = Row(dreamer, roles["LastBoss"], text, Gentlest);
             for (int hero = 0; hero <= GlobalConst.CharMaxLevel; hero++)
             {
-                var row = Row(dreamer, roles["LastBoss"], text, Math.Max(Gentlest, (int)(hero * Behind)));
+                var row = Row(dreamer, roles["LastBoss"], text, Math.Max(1, (int)(hero * Behind)), (1, blows));
                 (row.Index, row.LifePerSecond) = (Ids.Npc(6, weekday, hero), 0);
                 (row.Life, row.Armor) = (mildest.Life, mildest.Armor);
                 book.Add(row);
