@@ -35,16 +35,20 @@ install_packages() {
         as=(sudo -n)
     fi
     echo "Installing $wanted" >&2
-    local log
+    local log failed=
     log=$(mktemp)
-    if ! { "${as[@]}" apt-get update && "${as[@]}" env DEBIAN_FRONTEND=noninteractive \
-        apt-get install -y --no-install-recommends -o DPkg::Lock::Timeout=600 $wanted; } >"$log" 2>&1 </dev/null; then
+    # after Ctrl+C the installer ends by itself, and the shell would go on
+    trap 'rm -f "$log"; exit 130' INT
+    { "${as[@]}" apt-get update && "${as[@]}" env DEBIAN_FRONTEND=noninteractive \
+        apt-get install -y --no-install-recommends -o DPkg::Lock::Timeout=600 $wanted; } >"$log" 2>&1 </dev/null ||
+        failed=yes
+    trap - INT
+    if [ $failed ]; then
         grep -E '^(E|W):' "$log" >&2 || tail -n 5 "$log" >&2
-        rm -f "$log"
         echo "These packages can't be installed: $wanted" >&2
-        return 1
     fi
     rm -f "$log"
+    [ ! $failed ]
 }
 
 # Tells why a build has failed: its errors or, where it names none, how its log begins.
