@@ -35,7 +35,7 @@ public static class Benchmarks
         new("city", CityBench.Run),
         new("feel", (options, region) => FeelBench.Run(region, options.Content[0]))
             { NeedsWindow = false, OwnPace = true },
-        new("hour", (_, _) => HourBench.Run()) { OwnPace = true },
+        new("hour", (_, rounds) => HourBench.Run(rounds)) { OwnPace = true },
         new("server", (options, _) => ServerBench.Run(options.Data)) { NeedsWindow = false },
         new("sound", (_, _) => SoundBench.Run()) { NeedsWindow = false, OwnPace = true },
         new("stages", (options, stages) => StageBench.Run(stages, options.Content[0]))

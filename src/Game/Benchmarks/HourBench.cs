@@ -4,13 +4,16 @@ using Brightmere.GameData;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Plays an hour of game time by a scripted finger, round after round: city, map, battle, result, bag. It fails when a
-/// round can't be played, when the game reports an error, or when the memory goes on growing after the first minutes.
+/// Plays an hour of game time by a scripted finger, round after round: city, map, battle, result, bag; "hour/10" ten
+/// rounds. It fails when a round can't be played, when the game reports an error, or when memory goes on growing after
+/// the third round.
 /// </summary>
 static class HourBench
 {
-    const float Hour = 3600, Settled = 300;
-    const double MostGrowth = 1.1;
+    const float Hour = 3600;
+    /// <summary>Until then the game loads what it keeps.</summary>
+    const int Settled = 3;
+    const double MostGrowth = 1.04;
 
     static readonly string[] beginning =
     [
@@ -18,64 +21,64 @@ static class HourBench
         "tap btnAutoEquip", "tap UIPopupItemAutoChange.OnClick_Confirm", "wait 2", "key Escape", "wait 1"
     ];
 
-    static readonly string[] toBattle =
-        ["tap btnFight", "wait InGameUINormal.OnPressAutoBattle 60", "wait 4"];
-
+    /// <summary>What may come up at any time, and what puts it away.</summary>
     static readonly string[] news =
     [
         "focus", // a lesson lies over everything
         "UITooltipLevelUp.OnClick_Confirm", "UITooltipOpenContent.OnClick_Close", "UIMsgBox.OnButtonNo",
-        "UIPopupQuestClear.OnClick_Comfirm", "UIPopupAutoEquip.OnClick_Confirm", "UIPopupItemAutoChange.OnClick_Confirm"
+        "UIPopupQuestClear.OnClick_Comfirm", "UIPopupQuestClear.OnClick_Exit", "btnAccept",
+        "UIPopupAutoEquip.OnClick_Confirm", "UIPopupItemAutoChange.OnClick_Confirm"
     ];
 
-    static readonly string[] alone = ["tap InGameUINormal.OnPressAutoBattle"];
-
-    static readonly string[] toMap = ["tap UIResultNormalStage.OnClick_ToFieldmap", "wait UIFieldMapMenu 60"];
-
-    static readonly string[] home =
-    [
-        "tap UIFieldMapMenu.OnClickInventory", "wait 1", "tap btnArmor", "wait 1", "key Escape", "wait 1",
-        "tap UIFieldMapMenu.OnClick_City", "wait UICityMenu 60", "wait 2"
-    ];
-
-    public static bool Run()
+    public static bool Run(string asked)
     {
+        int most = int.TryParse(asked, out int number) ? number : int.MaxValue;
         DataMgr.Inst.DataLoad();
         if (!new ScriptedPlay("beginning", beginning).Run(() => Showcase.Open("lobby/forest"))) return false;
         double settled = 0, now = 0;
         int rounds = 0;
-        for (double start = Clock.RealTime; Clock.RealTime - start < Hour; rounds++)
+        for (double start = Clock.RealTime; rounds < most && Clock.RealTime - start < Hour;)
         {
-            string name = $"round {rounds + 1}";
-            // the game remembers who let the hero fight by himself
-            if (!Play(name, "tap UICityMenu.OnClick_FieldMap", "wait 3")) return false;
-            // where all is won, one of the old places does
-            string place = NamedThings.Find("UISpot._goNext").Count > 0 ? "UISpot._goNext" : "UISpot._onImg";
-            if (!Play(name, "tap " + place) || !Play(name, toBattle)
-                || !StageMgr.Inst.IsAutoBattleOn && !Play(name, alone) || !Play(name, "wait UIResultNormalStage 400")
-                || !TakeNews(name) || !Play(name, toMap) || !TakeNews(name) || !Play(name, home))
+            string round = $"round {++rounds}";
+            // where a battle is won already: the same one in each round, so that the memory can be compared
+            if (!Reach(round, "InGameUINormal.OnPressAutoBattle", "btnFight", "UISpot._onImg", "UISpot._goNext",
+                    "UICityMenu.OnClick_FieldMap")
+                || !Play(round, "wait 4")
+                // the game remembers who let the hero fight by himself
+                || !StageMgr.Inst.IsAutoBattleOn && !Play(round, "tap InGameUINormal.OnPressAutoBattle")
+                || !Play(round, "wait UIResultNormalStage 400")
+                || !Reach(round, "btnArmor", "UIResultNormalStage.OnClick_ToFieldmap",
+                    "UIFieldMapMenu.OnClickInventory")
+                || !Play(round, "tap btnArmor", "wait 1", "key Escape", "wait 1")
+                || !Reach(round, "UICityMenu", "UIFieldMapMenu.OnClick_City"))
                 return false;
-            now = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
-            if (settled == 0 && Clock.RealTime - start >= Settled)
-                Benchmarks.Print("memory after five minutes", settled = now, "MB");
+            now = Memory();
+            if (rounds > Settled) continue;
+            settled = now;
+            Benchmarks.Print($"memory after {round}", settled, "MB");
         }
-        Benchmarks.Print("memory after an hour", now, "MB");
-        Benchmarks.Print("rounds", rounds, "rounds");
+        Benchmarks.Print($"memory after round {rounds}", now, "MB");
         return now <= settled * MostGrowth;
     }
 
-    /// <summary>Waits for what a victory brings up, a level or a finished quest, and puts it away.</summary>
-    static bool TakeNews(string name)
+    /// <summary>Taps on what leads to a thing, and puts away what comes up on the way, until it is there.</summary>
+    static bool Reach(string round, string goal, params string[] ways)
     {
-        for (int seconds = 0; seconds < 12; seconds++)
+        for (int seconds = 0; seconds < 90 && NamedThings.Find(goal).Count == 0; seconds++)
         {
-            if (!Play(name, "wait 1")) return false;
-            if (Array.Find(news, button => NamedThings.Find(button).Count > 0) is { } shown
-                && !Play(name, "tap " + shown))
-                return false;
+            string? next = news.Concat(ways).FirstOrDefault(way => NamedThings.Reach(NamedThings.Find(way)) is not null);
+            if (!Play(round, next is null ? "wait .5" : "tap " + next, "wait .5")) return false;
         }
-        return true;
+        return Play(round, "wait " + goal);
     }
 
-    static bool Play(string name, params string[] lines) => new ScriptedPlay(name, lines).Run(() => { });
+    static bool Play(string round, params string[] lines) => new ScriptedPlay(round, lines).Run(() => { });
+
+    /// <summary>In megabytes, without what only waits to be let go.</summary>
+    static double Memory()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        return GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+    }
 }
