@@ -91,7 +91,8 @@ public sealed class LoadingTests : PlayerTest
             ItemMgr.ApplyEquippedItemsToCharProp();
             return Player.ActiveCharacterSlot!.CharProp!.GetAttackPower(false, false, false);
         }
-        float armed = Attack();
+        float loaded = Player.ActiveCharacterSlot!.CharProp!.GetAttackPower(false, false, false), armed = Attack();
+        Assert.Equal(armed, loaded);
 
         items.UnequipEquipment(weapon.ItemIdx);
         Assert.Null(items.GetEquippedItemClientBy(MINORPARTS.WEAPON));

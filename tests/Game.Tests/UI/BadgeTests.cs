@@ -71,6 +71,19 @@ public sealed class BadgeTests : PlayerTest
     }
 
     [Fact]
+    public void A_new_hero_hears_of_the_masks_that_others_have_opened_for_him()
+    {
+        Player.GetItemMgr().AddListItem_Mask([SmallWorld.Mask]);
+        Player.SetExp(500);
+        Badges.Load(); // one who has played elsewhere knows his masks
+        Assert.Equal(0, Badges.GetNewMaskCount());
+        Player.BaseInfo!.mName = "def";
+        Player.SetExp(0);
+        Badges.Load();
+        Assert.Equal(1, Badges.GetNewMaskCount());
+    }
+
+    [Fact]
     public void What_came_while_nobody_was_told_is_marked_at_the_next_login_and_only_then()
     {
         Player.PresetInfo = new() { mPresetList = [new() { mActiveSkillID = [1, 1], mPassiveSkillID = [1, 1, 1] }] };
