@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 using Brightmere.Widgets;
 
 namespace Brightmere.Game;
@@ -32,6 +33,7 @@ public static class SharedDialogs
         ("two prices",
             ui => ui.ShowMsgBoxBuyItemDouble(Words.Of(Costumes), CURRENCY.TOPAZ, 1200, CURRENCY.GOLD, 4500000, null)),
         ("spend gold", ui => ui.ShowMsgBoxGold(Words.Of(AskStake), 1250000, 400000, null)),
+        ("stake", ui => ui.ShowMsgBoxRuby(Losses.Ask(Words.Of(AskStake), Loot), 90, 20, null)),
         ("too little gold", ui => ui.ShowMsgBoxGold(Words.Of(AskStake), 500, 1250000, null)),
         ("no rubies", ui => ui.ShowMsgBoxRubyInSufficient()),
         ("material", ui => ui.ShowMsgBoxMaterial(AskBuy, Materials, 12, 30, 125000, 4500000, MODAL_TYPE.YESNO, null)),
@@ -54,6 +56,11 @@ public static class SharedDialogs
         ("events", ui => ui.ShowUITooltipBuff()),
         ("boss beaten", ui => ui.ShowUITooltipWorldBossEnd("cobbleheart", "Cobbleheart", 1250000, 3)),
     ];
+
+    /// <summary>A new piece for each part of the body.</summary>
+    static IEnumerable<(BaseItem_Client, int)> Loot =>
+        DataMgr.Inst._equipItemDataTable.Where(row => row.StarGrade == 6).DistinctBy(row => row.MinorParts)
+            .Select(row => ((BaseItem_Client)new EquipItem_Client { ItemData = row, ItemInfo = new() }, 1));
 
     public static void Open(Show show)
     {
