@@ -132,11 +132,11 @@ public sealed partial class UITutorial : Component
         catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); return null; }
     }
 
-    /// <summary>A step that names a place, "1-10", waits for the battle there.</summary>
+    /// <summary>A step that names a place, "1-10", waits for the battle there by day.</summary>
     static bool IsHere(TutorialData step) =>
         step.Start_Condition_Type != TUTORIALSTARTTYPE.FORCEDSTAGECLEAR || KeyOf(step) == ""
         || !GameMgr.Inst.IsRepeatBattle && Player.GetCurrSpot() is { Data: var place }
-        && KeyOf(step) == $"{place.StageNo1}-{place.StageNo2}";
+        && Ids.Hour(place.Index) == 0 && KeyOf(step) == $"{place.StageNo1}-{place.StageNo2}";
 
     /// <summary>Where the road goes on after a finished lesson.</summary>
     TutorialData? findTutorialByTypeTutorialComplete() =>

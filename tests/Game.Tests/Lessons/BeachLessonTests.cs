@@ -37,12 +37,12 @@ public sealed class BeachLessonTests : BattleTest
         Player.SetCurrSpot(new SpotInfo_Client { Data = beach });
     }
 
-    void Add(int index, TUTORIALSTARTTYPE start, int next, int scale, string options = "")
+    void Add(int index, TUTORIALSTARTTYPE start, int next, int scale, string options = "", string place = "")
     {
         DataMgr.Inst.Add(new TutorialData
         {
             Index = index, Tutorial_Type = 1, Scene_Type = 3, Level_Limit = -1, Class_Limit = CHARACTERCLASS.COMMON,
-            Start_Condition_Type = start, Next_Tutorial_Index = next, Time_Scale = scale
+            Start_Condition_Type = start, Start_Condition_Argu = place, Next_Tutorial_Index = next, Time_Scale = scale
         });
         Write($"UITutorial/UITutorialPageInfo_{index}",
             $"<UITutorialPageInfo add=\"Panel TouchArea\" _clickAreaType=\"Background\" {options}/>");
@@ -77,6 +77,20 @@ public sealed class BeachLessonTests : BattleTest
         Assert.True(GameUIMgr.Inst.IsTutorialing());
         Tap();
         Assert.False(GameUIMgr.Inst.IsTutorialing());
+    }
+
+    [Theory]
+    [InlineData(0, "2001")]
+    [InlineData(1, null)]
+    public void What_is_said_of_a_place_by_day_is_not_said_there_in_the_evening(int hour, string? said)
+    {
+        DataMgr.Inst._tutorialDataTable.Clear();
+        Add(2001, TUTORIALSTARTTYPE.FORCEDSTAGECLEAR, next: 0, scale: 1, place: "1-10");
+        var place = new SpotData { Index = Ids.Spot(1, 10, hour), StageNo1 = 1, StageNo2 = 10 };
+        Player.SetCurrSpot(new SpotInfo_Client { Data = place });
+        Fight(Room);
+        GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.FORCEDSTAGECLEAR, null);
+        Assert.Equal(said, Shown);
     }
 
     [Fact]
