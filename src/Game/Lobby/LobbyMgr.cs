@@ -84,13 +84,20 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         {
             Log.Info("##[Info] LobbyMgr ------- First Login!!!!");
             // what a lost connection left behind is of no use to this visit
-            (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("", null);
-            _needInitCount = 4;
+            if (!Player.GoesOn)
+                (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) =
+                    (City, "", null);
             Player.RequestData(onFinishedInitLobbyMgr);
             return true;
         }
-        Log.Info("##[Info] LobbyMgr ------- Show Page !!!!");
         if (!RefreshCityInfo(false)) { GameUIMgr.Inst.HideLoading(); return false; }
+        ShowNextPage();
+        return true;
+    }
+
+    void ShowNextPage()
+    {
+        Log.Info("##[Info] LobbyMgr ------- Show Page !!!!");
         if (LobbyInfo.NextLobbyPage == City || _uiPageFieldMapMenu == null)
         {
             Log.Info("##[Info] LobbyMgr ------- ShowCity Page !!!!");
@@ -105,7 +112,6 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         }
         ReopenPopup();
         OnFinishedInitScenes();
-        return true;
     }
 
     /// <summary>Opens what the player had open before a battle, above the menu that leads to it.</summary>
@@ -174,8 +180,8 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         Log.Info("##[info] LobbyMgr - onFinishedInitLobbyMgr !!!");
         UIBadgeMgr.Inst.Load();
         if (!RefreshCityInfo(false)) { GameUIMgr.Inst.HideLoading(); return; }
-        ShowCity();
-        OnFinishedInitScenes();
+        if (Player.GoesOn) (LobbyInfo.FromFirst, Player.GoesOn) = (false, false);
+        ShowNextPage();
     }
 
     /// <summary>Without all that the server knows of a hero nobody can go on: back to the title.</summary>

@@ -66,7 +66,8 @@ public abstract class StageResult : Component
             || !session.SignInAgain())
             return;
         var player = GameMgr.Inst.UserInfo;
-        if (NetModule.SetSelectCharacter(player.ActiveCharacterID) is { mResult: 0 }) player.RequestAccount();
+        player.GoesOn =
+            NetModule.SetSelectCharacter(player.ActiveCharacterID) is { mResult: 0 } && player.RequestAccount();
     }
 
     /// <summary>Takes new skills over, and wears those of the new level where a slot is free.</summary>

@@ -19,6 +19,8 @@ public sealed partial class UserInfo
     public string MyVID = "";
     /// <summary>The linked account of the games service.</summary>
     public string MyUID = "";
+    /// <summary>He signed in again during a battle: the lobby reads all anew, and leads where he wants to go.</summary>
+    public bool GoesOn;
     /// <summary>The account's summary; null before the login.</summary>
     public Res_General_GetUserInfo? BaseInfo;
     /// <summary>All loadouts and which of them is in use.</summary>

@@ -187,7 +187,7 @@ public sealed class ResultTests : LobbyTest, IAdService
         Win(30);
         Answer("OnButtonYes");
         Frames(400);
-        Assert.True(Shows("btnNext") && LobbyInfo.FromFirst);
+        Assert.True(Shows("btnNext") && LobbyInfo.FromFirst && Player.GoesOn);
     }
 
     [Fact]

@@ -287,6 +287,23 @@ public sealed class FieldMapTests : LobbyTest
     }
 
     [Fact]
+    public void Who_signed_in_again_during_a_battle_finds_all_read_anew_and_goes_on_where_he_wants()
+    {
+        Arrive(Id(0, 1));
+        Assert.Equal(0, NetModule.Stage_StartGame(SmallWorld.FirstSpot, SmallWorld.FirstStage, 0, 0)!.mResult);
+        Later += TimeSpan.FromSeconds(30);
+        Assert.Equal(0, NetModule.Stage_EndGame(
+            new() { mStageID = SmallWorld.FirstStage, mClearTime = 30_000 })!.mResult);
+        (LobbyInfo.FromFirst, Player.GoesOn) = (true, true);
+        (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) =
+            (nameof(UIFieldMapMenu), nameof(UIPopupMission), []);
+        ComeTo("Lobby_forest");
+        Assert.Equal((nameof(UIFieldMapMenu), true, false, false), (LobbyInfo.CurrLobbyPage,
+            Lobby.IsShowUIPopupBy(nameof(UIPopupMission)), LobbyInfo.FromFirst, Player.GoesOn));
+        Assert.Equal(3, Player.FindSpot(Id(0, 1))!.Info!.mClearLevel);
+    }
+
+    [Fact]
     public void A_level_that_came_on_the_map_announces_its_pack_once()
     {
         var pack = new ShopData
