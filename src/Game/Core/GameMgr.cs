@@ -44,7 +44,12 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     public PVPBOTInfo? PVPBotCharInfo;
     public int WorldBossID, WorldBossMyRank;
     public long WorldBossFullHP, WorldBossHP;
-    public bool IsWorldBossFirstJoinReward, IsWorldBossWinGift;
+    /// <summary>The thanks for striking a world boss, and for his end. They wait until the player has read them, also
+    /// through a restart.</summary>
+    public bool IsWorldBossFirstJoinReward { get => Waits("BossThanks"); set => SetWaits("BossThanks", value); }
+    public bool IsWorldBossWinGift { get => Waits("BossEnd"); set => SetWaits("BossEnd", value); }
+    static bool Waits(string news) => PrefsMgr.Inst.getPrefsBool(PrefsMgr.Inst.getUserName(news), false);
+    static void SetWaits(string news, bool waits) => PrefsMgr.Inst.setPrefsBool(PrefsMgr.Inst.getUserName(news), waits);
     public bool IsRepeatBattle;
 
     double _nativeActivityElapseTime;

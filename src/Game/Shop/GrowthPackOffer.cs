@@ -12,6 +12,8 @@ public abstract class GrowthPackOffer : ShopOffer
 
     private protected abstract int[] Levels { get; }
     private protected abstract FORMULA Gift { get; }
+    /// <summary>Which levels announce it.</summary>
+    private protected abstract FORMULA Alarm { get; }
 
     /// <summary>Takes whether to open even though it was shown today.</summary>
     public override bool Init(object[] paramList)
@@ -30,6 +32,13 @@ public abstract class GrowthPackOffer : ShopOffer
 
     private protected static string GiftAt(FORMULA gift, int level) =>
         Words.Amount((int)DataMgr.Inst.GetFormulaValueByLevel(gift, level));
+
+    /// <summary>The announcement was answered; one on which the game closes comes again.</summary>
+    public override void OnClosePopup()
+    {
+        UIBadgeMgr.Inst.SeePack(Alarm);
+        base.OnClosePopup();
+    }
 
     /// <summary>The field map waits until the player has decided.</summary>
     protected override void Leave()

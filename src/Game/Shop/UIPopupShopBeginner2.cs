@@ -10,6 +10,7 @@ public sealed class UIPopupShopBeginner2 : GrowthPackOffer
 
     private protected override int[] Levels { get; } = [35, 38, 42, 45];
     private protected override FORMULA Gift => FORMULA.GROWTHPACK_2;
+    private protected override FORMULA Alarm => FORMULA.GROWTHPACK_2_ALARM;
 
     public override bool Init(object[] paramList)
     {

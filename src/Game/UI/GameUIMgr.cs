@@ -142,8 +142,8 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
         if (!goesBack && !LobbyMgr.Inst.IsShowUIPopupBy(offer) && !GameMgr.Inst.IsRepeatBattle)
         {
             LobbyMgr.Inst.OpenUIPopup(offer, [new List<long>(GameMgr.Inst.AcquiredNewEquipItemList)]);
-            GameMgr.Inst.ClearAquiredNewEquipItemList();
             if (LobbyMgr.Inst.IsShowUIPopupBy(offer)) return;
+            GameMgr.Inst.ClearAquiredNewEquipItemList();
         }
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onConfirmAutoEquip");
     }

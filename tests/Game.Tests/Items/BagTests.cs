@@ -263,9 +263,13 @@ public sealed class BagTests : LobbyTest
 
         Open<UIPopupAutoEquip>(new List<long> { 101, 999 });
         Assert.False(IsOpen<UIPopupAutoEquip>());
+        GameMgr.Inst.AddAquiredNewEquipItem(103);
+        GameUIMgr.Inst.CheckAutoEquipPopup();
         var offer = Open<UIPopupAutoEquip>(new List<long> { 102, 101, 105, 103, 104 });
         Assert.Equal("103 105", Shown(offer));
+        Assert.Equal([103], GameMgr.Inst.AcquiredNewEquipItemList); // the game may close before the answer
         offer.OnClick_Exit();
+        Assert.Empty(GameMgr.Inst.AcquiredNewEquipItemList);
 
         // what the set brings is lost with one of its three pieces; the weapon is of it too
         Player.UsingPresetInfo!.mEquipItem[(int)MINORPARTS.HEAD] = 103;

@@ -329,7 +329,7 @@ public sealed class FieldMapTests : LobbyTest
             }
             Return();
             Frames(60);
-            Assert.True(IsOffered());
+            Assert.True(IsOffered() && UIBadgeMgr.Inst.HasNewPack(alarm.Name)); // until it is answered
             Lobby.CloseAllPopup();
             Return();
             Frames(60);

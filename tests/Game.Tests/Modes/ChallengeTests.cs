@@ -1,3 +1,4 @@
+using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Server.Tests;
 using Brightmere.Widgets;
@@ -69,6 +70,22 @@ public sealed class ChallengeTests : LobbyTest
         Assert.Equal((true, false), (IsNews(), Reopen()));
 
         bool Reopen() { Lobby.CloseAllPopup(); return IsNews(); }
+    }
+
+    [Fact]
+    public void The_world_boss_s_thanks_wait_until_they_are_read()
+    {
+        GameMgr.Inst.IsWorldBossFirstJoinReward = GameMgr.Inst.IsWorldBossWinGift = true;
+        UIMsgBox? Thanks()
+        {
+            Lobby.CloseAllPopup();
+            Lobby.OpenUIPopup(nameof(UIPopupWorldBoss), []);
+            return Scenes.FindFirst<UIMsgBox>();
+        }
+        Thanks()!.Node.SetActive(false); // the game closes on them
+        Thanks()!.OnButtonConfirm();
+        Frames(30);
+        Assert.Null(Thanks());
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class UIPopupAutoEquip : BasePopup
 
     public void OnClick_Confirm()
     {
-        base.OnClick_Exit();
+        Close();
         LobbyMgr.Inst.Enter(nameof(UIPopupItemAutoChange), [_newEquipItemIdxList]);
         if (!LobbyMgr.Inst.IsShowUIPopupBy(nameof(UIPopupItemAutoChange))) GoOn();
     }
@@ -51,8 +51,15 @@ public sealed class UIPopupAutoEquip : BasePopup
 
     public override void OnClick_Exit()
     {
-        base.OnClick_Exit();
+        Close();
         GoOn();
+    }
+
+    /// <summary>The offer was answered; one on which the game closes is made again.</summary>
+    void Close()
+    {
+        GameMgr.Inst.ClearAquiredNewEquipItemList();
+        base.OnClick_Exit();
     }
 
     /// <summary>The field map waits until the offer was taken or turned down.</summary>

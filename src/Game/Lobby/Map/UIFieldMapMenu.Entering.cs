@@ -64,7 +64,7 @@ public sealed partial class UIFieldMapMenu
         lobby.OpenUIPopup(pack, [true]);
         var city = LobbyInfo.General_CityInfo;
         bool isSold = (alarm == FORMULA.GROWTHPACK_ALARM ? city?.mGrowthPack : city?.mGrowthPack2) == 0;
-        if (isSold || lobby.IsShowUIPopupBy(pack)) News.SeePack(alarm);
+        if (isSold) News.SeePack(alarm);
         while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy(pack)) yield return Wait.Frame;
     }
 

@@ -88,21 +88,24 @@ public sealed class UIPopupWorldBoss : BasePopup
 
     void TellNews()
     {
-        var info = _res_Worldboss_GetInfo;
+        var (info, boss) = (_res_Worldboss_GetInfo, _worldBossName);
         if (info.mRewardRank != 0 && DataMgr.Inst.GetWorldBossData(info.mRewardBossID) is { } last
             && NameOf(last) is { } name)
         {
             GameUIMgr.Inst.ShowUITooltipWorldBossEnd(last.BossResourceName_tooltip, name,
                 info.mRewardTotalDamage, info.mRewardRank);
             Lobby.CountLetters();
+            boss = name;
         }
         var (game, gifts) = (GameMgr.Inst, new List<string>());
         if (game.IsWorldBossFirstJoinReward) gifts.Add(Words.Of(ThankYou));
-        if (game.IsWorldBossWinGift) gifts.Add(Words.Format(SleepsAgain, _worldBossName));
-        game.IsWorldBossFirstJoinReward = game.IsWorldBossWinGift = false;
+        if (game.IsWorldBossWinGift) gifts.Add(Words.Format(SleepsAgain, boss));
         if (gifts.Count == 0) return;
-        GameUIMgr.Inst.ShowMessageBox(string.Join("\n\n", gifts), MODAL_TYPE.OK, null, false);
-        Lobby.CountLetters(gifts.Count);
+        GameUIMgr.Inst.ShowMessageBox(string.Join("\n\n", gifts), MODAL_TYPE.OK, _ =>
+        {
+            game.IsWorldBossFirstJoinReward = game.IsWorldBossWinGift = false;
+            Lobby.CountLetters(gifts.Count);
+        }, false);
     }
 
     // ---- the boss and those who strike him
