@@ -126,9 +126,9 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
             {
                 // where they live, "Brutes" is enough
                 bool home = stages.Any(stage => Ids.SpotRegion(stage.Index) == monster.Region);
-                string brief = home ? $"|{monster.Name.Split(' ')[^1]}s" : "";
-                var said = Regex.Match(text,
-                    $@"\b(huge |tough |biggest |big )?({monster.Name}s?|{monster.Name.Replace("thief", "thieves")}{brief})\b");
+                string many = monster.Name.Replace("thief", "thieve") + "s",
+                    names = $"{monster.Name}|{many}" + (home ? $"|{many.Split(' ')[^1]}" : "");
+                var said = Regex.Match(text, $@"\b(huge |tough |biggest |big )?({names})\b");
                 if (said.Success && !kinds.Contains(Ids.Npc(monster.Region, monster.Kind + 10))
                     && (said.Groups[1].Success || !kinds.Contains(Ids.Npc(monster.Region, monster.Kind))))
                     missing.Add($"{stages[0].Name4Dev}: {text}");

@@ -13,7 +13,8 @@ static class HourBench
     const float Hour = 3600;
     /// <summary>Until then the game loads what it keeps.</summary>
     const int Settled = 3;
-    const double MostGrowth = 1.04;
+    /// <summary>Buffers that come and go make one twentieth.</summary>
+    const double MostGrowth = 1.08;
 
     static readonly string[] beginning =
     [
@@ -66,7 +67,8 @@ static class HourBench
     {
         for (int seconds = 0; seconds < 90 && NamedThings.Find(goal).Count == 0; seconds++)
         {
-            string? next = news.Concat(ways).FirstOrDefault(way => NamedThings.Reach(NamedThings.Find(way)) is not null);
+            string? next = news.Concat(ways)
+                .FirstOrDefault(way => NamedThings.Reach(NamedThings.Find(way)) is not null);
             if (!Play(round, next is null ? "wait .5" : "tap " + next, "wait .5")) return false;
         }
         return Play(round, "wait " + goal);
