@@ -44,6 +44,23 @@ public sealed class ComingBackTests : GameTest
     }
 
     [Fact]
+    public void The_month_s_offer_has_its_picture_in_every_month()
+    {
+        const string offer = nameof(UIPopupShopLimitedMonthly);
+        Open("popups/offer-month");
+        for (int month = 1; month <= 12; month++)
+        {
+            Lobby.CloseAllPopup();
+            Preferences.Delete(offer);
+            Clock.Begin(new(2026, month, 5, 12, 0, 0, DateTimeKind.Local));
+            Lobby.OpenUIPopup(offer, []);
+            Frames(2);
+            Assert.NotEmpty(Read(Top!));
+        }
+        Assert.Empty(faults);
+    }
+
+    [Fact]
     public void A_window_shows_what_is_true_when_it_comes_back_on_top()
     {
         foreach (string show in Showcase.Names.Where(name => name.StartsWith("popups/")).ToArray())
@@ -173,7 +190,7 @@ public sealed class ComingBackTests : GameTest
     }
 
     /// <summary>All texts and pictures on show, by where they stand.</summary>
-    static Dictionary<string, string> Read(BasePopup popup)
+    Dictionary<string, string> Read(BasePopup popup)
     {
         var shown = new Dictionary<string, string>();
         foreach (var widget in popup.Node.GetComponentsInChildren<Widget>())
@@ -186,6 +203,8 @@ public sealed class ComingBackTests : GameTest
                 _ => null
             };
             if (string.IsNullOrEmpty(content)) continue;
+            if (widget is Sprite && Interface.Sprites.FindIfAny(content) is null)
+                faults.Add($"{popup.Node.Name}: there is no sprite {content}");
             string place = widget.Node.Name;
             for (var node = widget.Node.Parent; node != null && node != popup.Node.Parent; node = node.Parent)
                 place = $"{node.Name}/{place}";

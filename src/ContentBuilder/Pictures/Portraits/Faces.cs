@@ -27,6 +27,14 @@ static class Faces
         {
             string name = mask.ToString().ToLowerInvariant();
             book.Add("mask_" + name, 80, 80, c => Alone(c, mask, 80), 2);
+            // the moon when she wore it, for the month's offer
+            book.Add("moon_" + name, 200, 200, c =>
+            {
+                c.Soft(Disc(100, 100, 88), C(0x90D8FF).Fade(0.9f), 12);
+                c.Solid(Disc(100, 100, 88), Material.Of(C(0xE8ECFF), 0.3f, 0.1f), 26);
+                c.Translate(30, 30);
+                Alone(c, mask, 140);
+            }, 14);
             book.Add("maskpiece_" + name, 80, 80, c =>
             {
                 // A splinter of the mask with the light of the moon at its broken edges.
