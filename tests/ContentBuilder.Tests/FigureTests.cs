@@ -71,6 +71,19 @@ public sealed class FigureTests
     }
 
     [Fact]
+    public void Coarse_copies_have_no_holes()
+    {
+        var b = new MeshBuilder();
+        b.Tube([new(0, 0, 0, .1f, .1f), new(0, .3f, 0, .2f, .2f), new(0, .6f, 0, .1f, .1f)], 16, 3);
+        var (near, coarse) = (b.End().NearData, b.End().DistantData);
+        Assert.InRange(coarse.Indices.Count, 1, near.Indices.Count * 2 / 3);
+        Assert.InRange(Outline.Lost(near, coarse), 0, .04f);
+        // one that lacks a quarter of its faces is noticed
+        coarse.Indices.RemoveRange(0, coarse.Indices.Count / 12 * 3);
+        Assert.InRange(Outline.Lost(near, coarse), .2f, 1);
+    }
+
+    [Fact]
     public void Coarse_copies_keep_stripes_sharp()
     {
         const uint honey = 0xffbe2e, black = 0x3a2438;

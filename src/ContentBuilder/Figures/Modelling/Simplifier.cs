@@ -65,20 +65,37 @@ public sealed class Simplifier
         for (int f = 0; f < corners.Length; f += 3)
         {
             var n = Normal(places[points[f]], places[points[f + 1]], places[points[f + 2]]);
-            if (n == default || Buried(f)) { corners[f] = -1; continue; }
+            if (n == default) { corners[f] = -1; continue; }
             for (int k = 0; k < 3; k++)
             {
                 around[points[f + k]].Add(f);
                 var q = errors[points[f + k]]; q.Add(n, -Vector3.Dot(n, places[points[f]])); errors[points[f + k]] = q;
             }
         }
+        HoldEdges();
     }
 
-    /// <summary>Parts that no light reaches lie inside of others.</summary>
-    bool Buried(int f)
+    /// <summary>Keeps open ends where they are: whoever moves one along its face tears a hole.</summary>
+    void HoldEdges()
     {
-        for (int k = 0; k < 3; k++) if (mesh.Vertices[corners[f + k]].Color >> 24 > 42) return false;
-        return true;
+        var edges = new Dictionary<(int, int), (int Face, int Count)>();
+        for (int f = 0; f < corners.Length; f += 3)
+            for (int k = 0; k < 3 && corners[f] >= 0; k++)
+            {
+                int a = points[f + k], b = points[f + (k + 1) % 3];
+                var edge = (Math.Min(a, b), Math.Max(a, b));
+                edges[edge] = (f, edges.GetValueOrDefault(edge).Count + 1);
+            }
+        foreach (var ((a, b), (f, count)) in edges)
+        {
+            if (count != 1) continue;
+            var face = Normal(places[points[f]], places[points[f + 1]], places[points[f + 2]]);
+            var across = Vector3.Normalize(Vector3.Cross(places[b] - places[a], face));
+            foreach (int end in (int[])[a, b])
+            {
+                var q = errors[end]; q.Add(across, -Vector3.Dot(across, places[a])); errors[end] = q;
+            }
+        }
     }
 
     static Vector3 Normal(Vector3 a, Vector3 b, Vector3 c)
