@@ -45,6 +45,8 @@ public sealed class Thing
             .Select(own => own.Aggregate(Vector3.Zero, (a, b) => a + b) / Math.Max(1, own.Length))];
 
     public bool Broken => broken;
+    /// <summary>How far pieces of it lie from where it stood.</summary>
+    public float Spread { get; private set; }
 
     /// <summary>Bursts away from a blow.</summary>
     public void Break(Vector3 blow)
@@ -82,6 +84,7 @@ public sealed class Thing
             ref var p = ref loose[i];
             if (p.speed == default) continue;
             moving = true;
+            Spread = MathF.Max(Spread, p.at.Length());
             p.speed.Y -= 11 * dt; p.at += p.speed * dt; p.angle += p.spin * dt;
             float floor = .05f - middles[i].Y;
             if (p.at.Y > floor || p.speed.Y > 0) continue;
