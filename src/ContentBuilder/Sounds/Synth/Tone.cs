@@ -5,7 +5,7 @@ public static class Tone
 {
     /// <summary>The share of the power that an octave may have.</summary>
     public const double Most = 0.4;
-    const double Wanted = 0.37, Lowest = 62.5;
+    const double Wanted = 0.36, Lowest = 62.5;
     const int Octaves = 8, Window = 4096, Every = 5;
 
     public static void Spread(Clip clip, bool loop)
