@@ -71,20 +71,24 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Eight_bars_name_the_region()
+    public void Eight_bars_name_the_place()
     {
-        (Song City, Song Fight)[] regions =
+        (Song City, Song Road)[] regions =
         [
             (Forest.City, Forest.Battle), (Stone.City, Stone.Battle), (Ruined.City, Ruined.Battle),
             (Lava.City, Lava.Battle), (Desert.City, Desert.Battle)
         ];
-        Assert.Empty(from here in regions
-                     from there in regions
-                     where here != there
-            && Alike(here.City, there.City) > .3
-                     select $"{here.City.Name} sounds like {there.City.Name}");
-        foreach (var (city, fight) in regions)
-            Assert.Equal(city.Name, regions.MaxBy(region => Alike(region.City, fight)).City.Name);
+        Song[] places =
+        [
+            .. regions.Select(region => region.City), DuelTheme.Song, TowerTheme.Song, CaveTheme.Song, RaidTheme.Song
+        ];
+        Assert.Empty(from here in places
+                     from there in places
+                     where here != there && Alike(here, there) > .3
+                     select $"{here.Name} sounds like {there.Name}");
+        foreach (var ((city, road), boss) in regions.Zip(LastBosses.Fights))
+            foreach (var fight in (Song[])[road, boss])
+                Assert.Equal(city.Name, regions.MaxBy(region => Alike(region.City, fight)).City.Name);
     }
 
     /// <summary>How many turns two openings share, from 0 to 1: three moves of the melody in a row, by their direction

@@ -9,7 +9,9 @@ public static class SoundSteps
     [
         Music(TitleTheme.Song), Music(FieldMapTheme.Song), Music(InnTheme.Song),
         Music(CharacterTheme.Song), Music(ArenaTheme.Song),
-        Music(GuildTheme.Song), Music(BossTheme.Song), Music(ChampionTheme.Song),
+        Music(GuildTheme.Song), Music(ChampionTheme.Song),
+        Music(DuelTheme.Song), Music(TowerTheme.Song), Music(CaveTheme.Song), Music(RaidTheme.Song),
+        Music(LeaderTheme.Song), .. LastBosses.Fights.Select(Music), .. LastBosses.Dreams.Select(Music),
         Music(FilmMusic.Opening), Music(FilmMusic.Homecoming),
         Music(Jingles.Victory), Music(Jingles.Defeat),
         Music(Forest.City), Music(Forest.Battle),

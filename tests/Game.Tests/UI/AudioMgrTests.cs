@@ -88,26 +88,43 @@ public sealed class AudioMgrTests : GameTest
         Assert.EndsWith("-stone", Playing);
         Audio.IsLair = true;
         Audio.BGMPlay(BGM_TYPE.Ingame);
-        Assert.Equal("boss", Playing);
+        Assert.Equal("boss-stone", Playing);
         Audio.IsLair = false;
         Audio.BGMPlay(BGM_TYPE.Ingame);
         Assert.EndsWith("-stone", Playing);
     }
 
-    /// <summary>Also where a champion stands, whose own music belongs to the road.</summary>
-    [Fact]
-    public void Every_kind_of_battle_has_music()
+    [Theory]
+    [InlineData("duel", STAGE_TYPE.PVP_PERSONAL)]
+    [InlineData("duel", STAGE_TYPE.PVP_PLUNDER)]
+    [InlineData("tower", STAGE_TYPE.InfiniteTower)]
+    [InlineData("cave", STAGE_TYPE.DailyDungeon)]
+    [InlineData("raid", STAGE_TYPE.CorpsBattle)]
+    [InlineData("leader", STAGE_TYPE.CorpsBattleBoss)]
+    [InlineData("dream-lava", STAGE_TYPE.WorldBoss)]
+    public void Each_kind_of_battle_has_its_own_music(string tune, STAGE_TYPE type)
     {
-        foreach (var type in Enum.GetValues<STAGE_TYPE>()[1..])
+        Assert.True(DataMgr.Inst.DataLoad());
+        (GameMgr.Inst.StageType, GameMgr.Inst.WorldBossID) = (type, 100_002); // Kettleback dreams
+        Audio.BGMPlay(BGM_TYPE.Ingame);
+        Assert.Equal(tune, Playing);
+        Audio.BGMPlay(BGM_TYPE.Ingame_boss); // a champion's own belongs to the road
+        Assert.Equal(tune, Playing);
+    }
+
+    [Fact]
+    public void The_towers_music_begins_higher_on_each_floor()
+    {
+        Assert.True(DataMgr.Inst.DataLoad());
+        GameMgr.Inst.StageType = STAGE_TYPE.InfiniteTower;
+        float Start(int floor)
         {
-            GameMgr.Inst.StageType = type;
-            Audio.BGMPlay(BGM_TYPE.Ingame);
-            string tune = Playing;
-            Assert.NotEqual("", tune);
-            Audio.BGMPlay(BGM_TYPE.Ingame_boss);
-            Assert.Equal(tune, Playing);
+            GameMgr.Inst.UserInfo.InfiniteTowerPositionSpotID = DataMgr.Inst.InfiniteTowerDataList[floor - 1].Index;
             Audio.BGMStop();
+            Audio.BGMPlay(BGM_TYPE.Ingame);
+            return Audio.BgAudioSource.Time / Audio.BgAudioSource.Clip!.Seconds;
         }
+        Assert.Equal([0, 1, 5, 0], from floor in (int[])[1, 2, 6, 7] select (int)MathF.Round(6 * Start(floor)));
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public static class BattleTheme
         ]);
     }
 
-    const int Climb = 3;
+    internal const int Climb = 3;
 
     static readonly Pad Horns = new(Horn, -7, 50, 2, -0.3, 0.5);
 
@@ -68,11 +68,11 @@ public static class BattleTheme
     }
 
     /// <summary>Opens a part of eight bars.</summary>
-    static Beat Crash(Arrangement by) =>
+    internal static Beat Crash(Arrangement by) =>
         new(Cymbal, "x".PadRight(8 * by.Beats, '.'), 1, -15, Distance: 0.5);
 
     /// <summary>Leads from the last bar into what follows.</summary>
-    static Beat Swell(Arrangement by, int bars = 8) =>
+    internal static Beat Swell(Arrangement by, int bars = 8) =>
         new(CymbalRoll, "x".PadLeft((bars - 1) * by.Beats + 1, '.').PadRight(bars * by.Beats, '.'), 1, -16,
             Distance: 0.5);
 }

@@ -8,7 +8,7 @@ public static class Forest
     const string Cuckoo = "5:2 3:1 5:2 3:1 | 4:1 5 6 1':2 r:1 | 7:2 5:1 7:2 5:1 | 6:1 5 4 3:2 r:1 | "
         + "5:2 3:1 5:2 3:1 | 4:1 5 6 1':2 2':1 | ";
 
-    static readonly Part[] walk =
+    internal static readonly Part[] Walk =
     [
         new Figure(Harp, ".35.43", 1, -7, 55, 0.35),
         new Figure(Glockenspiel, "....5......4......3.....", 1, -15, 79, 0.45, 0.7),
@@ -19,7 +19,7 @@ public static class Forest
 
     public static readonly Song City = CityTheme.Play(new("forest", "G major", 204, 6, 1.6,
         new(Flute, 0, 0, 0.1), new(Violins, 1, 0, 0.3, 0.45), new(Clarinet, 0, -1, -0.2),
-        walk,
+        Walk,
         [
             new Figure(Lute, "1.34.3", 1, -7, 55, -0.35),
             new Beat(FrameDrum, "x.ox.o", 1, -11, "x.oxxo", -0.15),
@@ -32,7 +32,7 @@ public static class Forest
 
     const string Alarm = "5:1 5 3 5 5 3 | 4:1 5 6 1':2 r:1 | 7:1 7 5 7 7 5 | 6:1 5 4 3:2 r:1 | ";
 
-    static readonly Melody chase = new(
+    internal static readonly Melody Road = new(
         new("Em | A | Bm | A7 Em | Em | A | A7 | Bsus4 B", Alarm
             + "5:1 5 3 5 5 3 | 4:1 5 6 1':2 2':1 | 3':2 1':1 6:1 7 1' | 2':3 r"),
         new("Em | A | Bm | A7 Em | G | D | Em Bm | Em", Alarm
@@ -56,9 +56,9 @@ public static class Forest
             new Beat(Taiko, "X.....x..o..", 1, -13, Distance: 0.4),
         ]);
 
-    public static readonly Song Battle = BattleTheme.Play(fight, chase,
+    public static readonly Song Battle = BattleTheme.Play(fight, Road,
         new("Em | A | Bm | A7 Em | Em | A | Em D | Em",
             "5:2 3:1 5:2 3:1 | 4:1 5 6 1':2 r:1 | 7:2 5:1 7:2 5:1 | 6:1 5 4 3:2 r:1 | "
                 + "5:2 3:1 5:2 3:1 | 1':1 1' 1' 6:2 r:1 | 5:2 3:1 4:2 2:1 | 1:3 r"),
-        walk, "Bsus4 | B7");
+        Walk, "Bsus4 | B7");
 }
