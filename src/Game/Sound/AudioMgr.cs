@@ -22,9 +22,9 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     BGM_TYPE _curBGMType;
     double _heardBy = double.MaxValue;
     MusicPlace _place;
-    /// <summary>Where the region's music of each kind was left, and how long it goes on before another takes its turn.
-    /// </summary>
-    readonly Dictionary<BGM_TYPE, (AudioClip Clip, float At, double Left)> _left = [];
+    /// <summary>Where the music of each occasion and place was left, and how long it goes on before another takes its
+    /// turn.</summary>
+    readonly Dictionary<(BGM_TYPE, MusicPlace), (AudioClip Clip, float At, double Left)> _left = [];
     /// <summary>The window that has opened or closed in this frame, unless something more telling was heard.</summary>
     string _window = "";
     bool _told;
@@ -172,11 +172,11 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         if (type == BGM_TYPE.Ingame_boss && mode.Type != STAGE_TYPE.Normal) type = BGM_TYPE.Ingame;
         var place = PlaceOf(type);
         if ((type, place) == (_curBGMType, _place)) return;
-        if (place.Region != _place.Region) _left.Clear(); else KeepPlace();
+        KeepPlace();
         (_curBGMType, _place) = (type, place);
         if (ListBackgroundAudio is not { } music) return;
         float? opening = type == BGM_TYPE.Ingame ? mode.MusicFrom : null;
-        if (opening == null && _left.TryGetValue(type, out var left)
+        if (opening == null && _left.TryGetValue((type, place), out var left)
             && Array.Find(music.Pieces(type, place), piece => piece.AudioClipName.Contains(left.Clip.Name))
                 is { } same)
         {
@@ -193,13 +193,17 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         else _curBGMType = BGM_TYPE.None;
     }
 
+    /// <summary>Battles and cities have music of their own; all else sounds alike wherever the player is.</summary>
     MusicPlace PlaceOf(BGM_TYPE type)
     {
-        var player = GameMgr.Inst.UserInfo;
-        var mode = GameMgr.Inst.Mode;
-        return type == BGM_TYPE.Ingame ? new(mode.MusicRegion, mode.Type, IsLair && mode.Type == STAGE_TYPE.Normal)
-            : new(player.MySpace == MYSPACE.FieldMap && type == BGM_TYPE.City && MapRegion != THEME.NONE
-                ? MapRegion : player.GetCurrentCityTheme(), STAGE_TYPE.Normal, false);
+        var (player, mode) = (GameMgr.Inst.UserInfo, GameMgr.Inst.Mode);
+        return type switch
+        {
+            BGM_TYPE.Ingame => new(mode.MusicRegion, mode.Type, IsLair && mode.Type == STAGE_TYPE.Normal),
+            BGM_TYPE.City => new(player.MySpace == MYSPACE.FieldMap && MapRegion != THEME.NONE
+                ? MapRegion : player.GetCurrentCityTheme(), STAGE_TYPE.Normal, false),
+            _ => default
+        };
     }
 
     public void BGMPlay(AudioClip? clip, float volume, float from = 0)
@@ -215,7 +219,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     void KeepPlace()
     {
         if (BgAudioSource.Clip is { } clip && !_place.Lair && _curBGMType != BGM_TYPE.Ingame_boss)
-            _left[_curBGMType] = (clip, BgAudioSource.Time, _heardBy - Clock.RealTime);
+            _left[(_curBGMType, _place)] = (clip, BgAudioSource.Time, _heardBy - Clock.RealTime);
     }
 
     public void BGMStop()
@@ -232,12 +236,13 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     {
         // asked for again, it must not end the waltz that has followed it
         if (type == _curBGMType || ListBackgroundAudio is not { } music) return;
-        if (music.FindBGAudioClip(BgAudioSource.Clip, type, _place with { Stage = STAGE_TYPE.Normal, Lair = false }) is not { } entry)
+        if (music.FindBGAudioClip(BgAudioSource.Clip, type, default) is not { } entry)
         {
             Log.Info($"##[Info][BGMPlay]Is Not Exist : {type}");
             return;
         }
         KeepPlace();
+        _place = default;
         EFMPlayByBGM(Packs + entry.AudioClipName, entry.AudioClipName, entry.AudioClipExtension, type, entry.volume);
         BgAudioSource.Clip = null; // its kind stays: whoever asks for the same tune again hears nothing new
     }
@@ -250,7 +255,12 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         EndJingle();
         // what isn't heard is over at once, and the waltz follows all the same
         _jingle = GetEFMAudioSource(null);
-        if (volume > 0 && _eFMVolume > 0) EFMPlay(LoadClip(path, extension), volume);
+        volume *= MathF.Min(_eFMVolume, _bGMVolume); // it is a sound, and music
+        if (volume > 0)
+        {
+            (_jingle.Clip, _jingle.Volume) = (LoadClip(path, extension), volume);
+            _jingle.Play();
+        }
         _jingle.Fade = MusicFade;
     }
 
@@ -286,7 +296,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         if (ListBackgroundAudio?.FindBGAudioClip(null, BGM_TYPE.Pub, default) is not { } entry) return;
         CurrBGAudioClip = entry;
         // it was left under the result's name
-        float from = _left.TryGetValue(_curBGMType, out var left) ? left.At : 0;
+        float from = _left.TryGetValue((_curBGMType, _place), out var left) ? left.At : 0;
         BGMPlay(LoadClip(entry.AudioClipName, entry.AudioClipExtension), entry.volume, from);
     }
 

@@ -145,6 +145,34 @@ public sealed class AudioMgrTests : GameTest
         Assert.Equal("field-map", Playing);
     }
 
+    /// <summary>Also on the map of a region where the hero didn't fight last.</summary>
+    [Fact]
+    public void Tunes_go_on_where_they_stopped_on_the_map_in_the_city_and_in_the_bag()
+    {
+        var player = GameMgr.Inst.UserInfo;
+        player.MyCity = THEME.LERAD;
+        (player.MySpace, Audio.MapRegion) = (MYSPACE.FieldMap, THEME.MELN);
+        var heard = new Dictionary<string, float>();
+        void Hear(BGM_TYPE type, string tune)
+        {
+            Audio.BGMPlay(type);
+            Assert.Equal(tune, Playing);
+            Assert.Equal(heard.GetValueOrDefault(tune), Audio.BgAudioSource.Time, .1);
+            Frames(300);
+            heard[tune] = Audio.BgAudioSource.Time;
+        }
+        for (int round = 0; round < 2; round++)
+        {
+            player.MySpace = MYSPACE.FieldMap;
+            Hear(BGM_TYPE.City, "city-lava");
+            Hear(BGM_TYPE.Character, "character");
+            Hear(BGM_TYPE.City, "city-lava");
+            player.MySpace = MYSPACE.Lobby;
+            Hear(BGM_TYPE.City, "city-forest");
+            Hear(BGM_TYPE.Character, "character");
+        }
+    }
+
     [Fact]
     public void A_piece_heard_twice_makes_way_for_the_next_of_its_kind()
     {
@@ -182,6 +210,12 @@ public sealed class AudioMgrTests : GameTest
         Audio.BGMPlayBattleSuccess();
         Assert.Equal((0, "inn"), (Tunes(), Playing));
         Assert.Equal(heard, Audio.BgAudioSource.Time, .1);
+
+        // music off is off
+        (Audio.EFMVolume, Audio.BGMVolume) = (1, 0);
+        Audio.BGMPlay(BGM_TYPE.Ingame);
+        Audio.BGMPlayBattleSuccess();
+        Assert.Equal(0, Tunes());
     }
 }
 
