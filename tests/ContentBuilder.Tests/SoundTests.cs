@@ -55,6 +55,20 @@ public sealed class SoundTests : IDisposable
         Assert.Contains("foreign to G", Assert.Single(Proofreader.Read(song)));
     }
 
+    /// <summary>Sounds without noise, which differs by itself.</summary>
+    [Theory]
+    [InlineData("orb")]
+    [InlineData("revive")]
+    [InlineData("toll")]
+    public void Each_take_of_a_sound_is_played_anew(string name)
+    {
+        var effect = SkillEffects.All.Concat(MagicEffects.All).First(effect => effect.Name == name);
+        float[] first = effect.Render().Left, second = effect.Render(1).Left;
+        double both = 0, one = 0, other = 0;
+        foreach (var (a, b) in first.Zip(second)) (both, one, other) = (both + a * b, one + a * a, other + b * b);
+        Assert.InRange(both / Math.Sqrt(one * other), -.5, .5);
+    }
+
     [Fact]
     public void Every_sound_that_a_battle_effect_names_is_made()
     {

@@ -120,7 +120,7 @@ public static class SkillEffects
         }),
         new("toll", -17, true, 2.2, 1, c =>
         {
-            c.Play(TowerBell, 67, 0, velocity: 0.9);
+            c.Play(TowerBell, 67 - Take, 0, velocity: 0.9); // as its hum does, each take lies a little lower
             c.Add(Flutter(Glide(1.8, 784, 780, 0.3, 0.02), 7, 0.7), 0, -14);
         }),
         new("flood", -17, true, 1.7, 0.3, c =>
