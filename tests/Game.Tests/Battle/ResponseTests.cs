@@ -175,6 +175,41 @@ public sealed class ResponseTests : DuelTest
         Pass(1 / 60f);
     }
 
+    /// <summary>One pressed just before it is ready is cast, so nothing has to be said.</summary>
+    [Fact]
+    public void A_skill_pressed_too_early_is_heard_and_so_is_one_that_is_ready_again()
+    {
+        Resources.Load<Template>("UI/Ingame/InGameUI")!.Instantiate().GetComponent<InGameUIHandler>()!.Init();
+        var skills = Hero(10).GetSkillMgr();
+        InGameUIHandler.Inst.RefreshSpecialSkillUI();
+        AudioMgr.Inst.EFMVolume = 1;
+        var heard = new List<string>();
+        void Note(AudioClip clip) { if (clip.Name.StartsWith("skill-")) heard.Add(clip.Name); }
+        AudioSource.Began += Note;
+        try
+        {
+            Pass(1);
+            Tap(Key.U);
+            Pass(4);
+            Assert.Empty(heard);
+            Tap(Key.U);
+            Assert.Equal("skill-early", Assert.Single(heard));
+            Pass(skills.RestOf(UIActionButton.ActionType.SpecialSkill1) - .2f);
+            int casts = skills.CastCount;
+            Tap(Key.U);
+            Pass(.3f);
+            Assert.Equal(["skill-early", "skill-ready"], heard);
+            Assert.Equal(casts + 1, skills.CastCount);
+
+            Pass(5);
+            Tap(Key.K);
+            Pass(.5f);
+            Tap(Key.K);
+            Assert.Equal(["skill-early", "skill-ready", "skill-early"], heard);
+        }
+        finally { AudioSource.Began -= Note; }
+    }
+
     /// <summary>A dance that a blow ends is ready again at once, and its button says so.</summary>
     [Fact]
     public void A_cast_that_is_broken_off_frees_its_button()

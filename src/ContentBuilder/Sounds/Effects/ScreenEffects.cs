@@ -120,5 +120,16 @@ public static class ScreenEffects
             c.Add(Knock(330, 0.08, 396), 0);
             c.Add(Knock(262, 0.11, 397), 0.11, 1);
         }),
+        new("skill-ready", -25, false, 0.5, 0.4, c =>
+        {
+            c.Play(Glockenspiel, 81, 0, velocity: 0.5);
+            c.Play(Glockenspiel, 86, 0.07, velocity: 0.6);
+            c.Play(Harp, 74, 0.07, velocity: 0.5, decibels: -3);
+        }),
+        new("skill-early", -25, false, 0.2, 0.05, c => // a drum under a hand
+        {
+            c.Play(Marimba, 57, 0, velocity: 0.6);
+            c.Add(Knock(294, 0.07, 398), 0, -2);
+        }),
     ];
 }

@@ -52,7 +52,16 @@ public sealed class UIActionButton : Component
 
     void OnTouch(int tapCount)
     {
-        if (!Act() && Node.GetComponentInParent<UIActionButtonMgr>() is { } buttons) buttons.Remember(this);
+        if (Act()) return;
+        KnockIfEarly(DefaultActionType);
+        if (Node.GetComponentInParent<UIActionButtonMgr>() is { } buttons) buttons.Remember(this);
+    }
+
+    /// <summary>Lets hear that a skill still cools down, unless it is ready so soon that it will be done.</summary>
+    static void KnockIfEarly(ActionType pressed)
+    {
+        if (Player is { } player && player.GetSkillMgr().RestOf(pressed) > UIActionButtonMgr.Patience)
+            AudioMgr.Inst.PlayOnScreen("skill-early");
     }
 
     /// <summary>Does what the button is for; false when the player's character didn't begin anything.</summary>
@@ -93,15 +102,15 @@ public sealed class UIActionButton : Component
 
     void OnHoldRelease() { if (MayAttack()) Player!.UseComboSkillEnd(); }
     void OnRelease() => isActivated(); // dash and great skills shake off a blow
-    void OnSwipeUp() => Swipe(static player => player.UseSwipeUpSkill());
-    void OnSwipeDown() => Swipe(static player => player.UseSwipeDownSkill());
+    void OnSwipeUp() => Swipe(ActionType.SwipeUp, static player => player.UseSwipeUpSkill());
+    void OnSwipeDown() => Swipe(ActionType.SwipeDown, static player => player.UseSwipeDownSkill());
 
-    void Swipe(Action<PC> swipe)
+    void Swipe(ActionType way, Action<PC> swipe)
     {
         if (!MayAttack() || Player is not { } player) return;
         int casts = player.GetSkillMgr().CastCount;
         swipe(player);
-        LightsUp(player, casts);
+        if (!LightsUp(player, casts)) KnockIfEarly(way);
     }
 
     /// <summary>Starts the special skill of a slot, whoever asks for it.</summary>

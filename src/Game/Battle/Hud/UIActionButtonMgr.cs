@@ -15,7 +15,7 @@ public sealed class UIActionButtonMgr : Component
     const float LongestSwipe = 1;
     /// <summary>What is pressed while the player's character is busy or knocked about is done as soon as he is free,
     /// if that takes no longer.</summary>
-    const float Patience = .4f;
+    public const float Patience = .4f;
 
     readonly record struct KeyOf(Key Key, Func<UIActionButtonMgr, UIActionButton?> Button);
 

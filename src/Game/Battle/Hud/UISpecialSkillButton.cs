@@ -103,7 +103,12 @@ public sealed class UISpecialSkillButton : Component
     void setSkillEnergyLabel(int grade) =>
         SkillEnergyLabel.Text = Words.Of(gradeTexts[grade is >= 1 and <= 3 ? grade : 0]);
 
-    public void OnEndCoolTime() => CoolTimeEndEffect.SetActive(true);
+    public void OnEndCoolTime()
+    {
+        CoolTimeEndEffect.SetActive(true);
+        if (InGameMain.Inst.IsGameStart) AudioMgr.Inst.PlayOnScreen("skill-ready");
+    }
+
     public void Activate(bool active) => ActionButton.SetButtonActivate(active);
     public void SetFury(bool on) => FuryEffect.SetActive(on);
 

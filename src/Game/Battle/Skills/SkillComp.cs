@@ -73,6 +73,8 @@ public sealed partial class SkillComp : Component
     public float CoolTime => _getSkillData?.CoolTime ?? 0;
     /// <summary>0 while no cool-down runs. Setting it lets one go on that began in the scene before.</summary>
     public float CoolStartTime { get => _coolStartTime; set => ResumeCoolDown(value); }
+    /// <summary>Seconds that it still cools down.</summary>
+    public float Rest => _coolStartTime > 0 ? _coolStartTime + CoolTime - Clock.Time : 0;
     public float Arg => _getSkillData?.Arg ?? 0;
     public bool IsPlayingSkillAnimation => _isPlayingSkillAnimation;
     public int SkillPriority => _getSkillData?.SkillPriority ?? 0;

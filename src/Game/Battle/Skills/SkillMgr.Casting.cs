@@ -190,6 +190,21 @@ public sealed partial class SkillMgr
         return coolTime;
     }
 
+    /// <summary>Seconds for which what a button would start still cools down.</summary>
+    public float RestOf(UIActionButton.ActionType button)
+    {
+        int id = button switch
+        {
+            UIActionButton.ActionType.SpecialSkill1 => GetSpecialSkillID(0),
+            UIActionButton.ActionType.SpecialSkill2 => GetSpecialSkillID(1),
+            UIActionButton.ActionType.SwipeUp => _owner.IsAir ? _swipeUpAirSkillID : _swipeUpGroundSkillID,
+            UIActionButton.ActionType.SwipeDown => _owner.IsAir ? _swipeDownAirSkillID : _swipeDownGroundSkillID,
+            UIActionButton.ActionType.Dash => InGameMain.Inst.IsInputStick() ? _dashSkillID : _backDashSkillID,
+            _ => 0
+        };
+        return GetActiveSkillByID(id) is { } skill ? InFury(skill).Rest : 0;
+    }
+
     /// <summary>The blow at the end of a rush when one is possible now.</summary>
     public SkillComp? CheckRushSkill() => FindRush(out _);
 
