@@ -93,15 +93,23 @@ public sealed class WarbandTests : ServerTest
         Assert.Equal(2, Look(player).Single(band => band.mCorpBattleIdx == own).mStatus);
     }
 
-    [Fact]
-    public void Nobody_joins_the_town_s_warbands_of_another_rank()
+    /// <summary>The small world with warbands of a second rank, whose raiders leave a lancehand the second pocket.
+    /// </summary>
+    static DataMgr WithSecondRank()
     {
         var data = SmallWorld.Build();
         data.Add(new CorpsBattleData
         {
             Index = 2, Rank = CORPSBATTLERANK.RANK_D, Probability = 1, MonsterNumber = 50,
-            StageIndex_Corps = 301, StageIndex_Boss = 302
+            StageIndex_Corps = 301, StageIndex_Boss = 302, CorpsRw_4Ph = 2
         });
+        return data;
+    }
+
+    [Fact]
+    public void Nobody_joins_the_town_s_warbands_of_another_rank()
+    {
+        var data = WithSecondRank();
         using var trial = new Trial(data, SmallWorld.Swordhand, seed: 3);
         int Level(int level) => trial.Player.Hero.Experience = data.GetExpData(level)!.Accumulate_EXP;
         Level(30);
@@ -120,12 +128,7 @@ public sealed class WarbandTests : ServerTest
     public void Spoils_suit_the_hero_who_fought()
     {
         const int topazOfOwnRank = 5;
-        var data = SmallWorld.Build();
-        data.Add(new CorpsBattleData
-        {
-            Index = 2, Rank = CORPSBATTLERANK.RANK_D, Probability = 1, MonsterNumber = 50,
-            StageIndex_Corps = 301, StageIndex_Boss = 302
-        });
+        var data = WithSecondRank();
         using var trial = new Trial(data, SmallWorld.Swordhand, seed: 3);
         long friend = trial.World.Create("strong").Account;
         trial.World.Player(friend).As(SmallWorld.Swordhand).Hero.Experience = data.GetExpData(30)!.Accumulate_EXP;
@@ -148,12 +151,7 @@ public sealed class WarbandTests : ServerTest
     public void A_beginner_who_fetches_it_gets_what_the_strong_one_has_earned()
     {
         const int topazOfOwnRank = 10;
-        var data = SmallWorld.Build();
-        data.Add(new CorpsBattleData
-        {
-            Index = 2, Rank = CORPSBATTLERANK.RANK_D, Probability = 1, MonsterNumber = 5,
-            StageIndex_Corps = 301, StageIndex_Boss = 302, CorpsRw_4Ph = 2
-        });
+        var data = WithSecondRank();
         var finds = new ItemPocketData { Index = 2, NumberOfItem_Min = 1, NumberOfItem_Max = 1 };
         int lance = SmallWorld.Equipment(SmallWorld.Lancehand, MINORPARTS.WEAPON, 7);
         finds.StructITEMGROUP[0] =
