@@ -139,6 +139,18 @@ public sealed class StallTests : LobbyTest
     }
 
     [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void Spirits_of_a_skill_at_its_highest_level_are_sold_with_a_warning(int level, bool warned)
+    {
+        DataMgr.Inst.Add(new StringData { Index = 112311, NameUS = "no use for {1}" });
+        Player.GetActiveSkillList()[0].Data = DataMgr.Inst.GetActiveSkillData(SmallWorld.Skill + level - 1)!;
+        Purchase.Ask(CURRENCY.GOLD, "spirits", 5, [SmallWorld.Whetstone, SmallWorld.Spirit], _ => { });
+        var box = GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxBuyItem>()!;
+        Assert.Equal(warned, Reads(box, "no use for spirits"));
+    }
+
+    [Theory]
     [InlineData(2, 3, 500, true, false, false)]
     [InlineData(1, 1, 5, false, true, false)]
     [InlineData(3, 1, 100, false, false, false)]
