@@ -140,7 +140,7 @@ public sealed partial class InGameUIHandler
     {
         if (!GameMgr.IsExist || GameMgr.Inst.UserInfo is not { BaseInfo: { } player }) return "";
         if (InGameMain.Inst.GamePlayer is not { CharProp: { } character }) return "";
-        return Text.Str(player.mName, "_", character.CharClass, setting, GameMgr.Inst.StageType);
+        return Servers.Key(Text.Str(player.mName, "_", character.CharClass, setting, GameMgr.Inst.StageType));
     }
 
     public static string GetPrefsKeyByAutoBattle() => KeyOf("_AutoBattle_");
