@@ -152,8 +152,8 @@ public sealed partial class PacketStream
     public double readDouble() => BinaryPrimitives.ReadDoubleBigEndian(Take(8));
     public byte[] readBinary() => Block().ToArray();
 
-    /// <summary>Whatever players write has come in a request, so the rest of a longer text is nobody's: words without end
-    /// from a stranger's server would keep a screen busy for minutes.</summary>
+    /// <summary>Whatever players write has come in a request, so the rest of a longer text is nobody's: words without
+    /// end from a stranger's server would keep a screen busy for minutes.</summary>
     public string readString()
     {
         var text = Block();

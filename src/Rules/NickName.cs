@@ -15,7 +15,7 @@ public static class NickName
             + "OUSLouhngqjBPDTGKJCZFMNLSRVHWXYAEIOUDRTAJEWMHYGZRWSVLCPK"
             + "ABEHIKMNOPCTYXZLopcxgzJCcjVvYhIldQqWw";
 
-    /// <summary>The first and the last letter of each range of a script. Any other has half a page of its own.</summary>
+    /// <summary>The first and the last letter of each range of a script. Others have half a page each.</summary>
     static readonly string[] scripts =
     [
         "\u0000\u036F\u1D00\u1EFF\u2C60\u2C7F\uA720\uA7FF\uAB30\uAB6F\uFB00\uFB06\uFF21\uFF5A", // Latin
@@ -36,8 +36,8 @@ public static class NickName
     ];
     const int EastAsian = 1, HalfPage = 128;
 
-    /// <summary>Whether all letters come from one script, so that none passes for another's. Latin ones may stand beside
-    /// Chinese, Japanese and Korean, and accents and our digits anywhere.</summary>
+    /// <summary>Whether all letters come from one script, so that none passes for another's. Latin ones may stand
+    /// beside Chinese, Japanese and Korean, and accents and our digits anywhere.</summary>
     public static bool HasOneScript(string name)
     {
         int[] found = [.. Accents.Split(name).Where(letter => char.IsLetter(letter)

@@ -52,7 +52,8 @@ static class RoadTables
         {
             var (region, number) = (row.Int("region"), row.Int("spot"));
             string name = spots.Find(spot => spot.Region == region && spot.Number == number)!.Name;
-            book.Name(Ids.Spot(region, number, Array.IndexOf(Ids.Hours, row["hour"])), name, row["told"], row["Korean"]);
+            int hour = Array.IndexOf(Ids.Hours, row["hour"]);
+            book.Name(Ids.Spot(region, number, hour), name, row["told"], row["Korean"]);
         }
         AddTutorial(book);
         AddHaul(book);

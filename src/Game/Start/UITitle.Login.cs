@@ -81,7 +81,7 @@ public sealed partial class UITitle
 
     void OnClick_GamesLogin() => StartRoutine(Recognise(Show_GamesLogin_Guest, signsIn: true));
 
-    /// <summary>Signs in with the games service. A guest whom the server knows stays who he is, and is linked.</summary>
+    /// <summary>Signs in by the games service. A guest whom the server knows is linked, and stays who he is.</summary>
     IEnumerator<Wait> processGamesLogin(string guest)
     {
         yield return StartRoutine(SocialInfo.Inst.Login());

@@ -10,7 +10,7 @@ namespace Brightmere.Server;
 public sealed class Chat(World world)
 {
     const int MostLines = 1000, MostWhispers = 50, MostFromOne = 10;
-    /// <summary>What an answer holds of the channels' lines, beside all whispers; the next one brings the rest.</summary>
+    /// <summary>What an answer holds of the channels' lines beside all whispers; the next brings the rest.</summary>
     const int MostBytes = PacketStream.MaxReplyFrame / 2, BytesBesideTexts = 30;
     const int FirstSight = 15, Earlier = 8, OneInBoasts = 8;
     /// <summary>The texts "{0} found {1}: {2} stars!" and of the day's news.</summary>

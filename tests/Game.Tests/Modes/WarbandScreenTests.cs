@@ -59,7 +59,8 @@ public sealed class WarbandScreenTests : LobbyTest
         long band = NetModule.CorpsBattle_Open((byte)CORPSBATTLERANK.RANK_E)!.mCorpsBattleIdx;
         string raid = NetModule.CorpsBattle_StartGame(band, 0)!.mCorpPlaySessionKey;
         Later += TimeSpan.FromMinutes(2);
-        NetModule.CorpsBattle_EndGame(new() { mCorpBattleIdx = band, mCorpPlaySessionKey = raid, mDefeatNPCCount = 60 });
+        NetModule.CorpsBattle_EndGame(
+            new() { mCorpBattleIdx = band, mCorpPlaySessionKey = raid, mDefeatNPCCount = 60 });
         Assert.True(TakeSpoils());
         string fight = NetModule.CorpsBattle_StartBossGame(band, 0)!.mCorpPlaySessionKey;
         Later += TimeSpan.FromMinutes(2);

@@ -11,7 +11,7 @@ public static class Outline
     const float PixelsPerUnit = 150;
     const int Sides = 8;
 
-    /// <summary>The share of a mesh's picture that a coarser copy leaves open, from the side where it is worst.</summary>
+    /// <summary>The share of a mesh's picture that a coarser copy leaves open, from the worst side.</summary>
     public static float Lost(MeshData whole, MeshData coarse)
     {
         var (middle, half) = whole.Around();

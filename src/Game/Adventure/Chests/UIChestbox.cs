@@ -18,7 +18,8 @@ public sealed class UIChestbox : BasePopup
     byte _isOpeningBox;
     List<UIGameItemSimpleIconInfo>? _listRewardItem;
 
-    Label _lblGuide = null!, _lblBoxSuits = null!, _lblNormalCount = null!, _lblRareCount = null!, _lblRewardTitle = null!;
+    Label _lblGuide = null!, _lblBoxSuits = null!, _lblNormalCount = null!, _lblRareCount = null!,
+        _lblRewardTitle = null!;
     Node _goReward = null!, _goAddNormal = null!, _goAddRare = null!;
     Grid _gridReward = null!;
 

@@ -17,7 +17,7 @@ public partial class CommonChar
     /// <summary>There nothing fells, stuns or freezes him anew for so long, or he would lie and fly for a third of it.
     /// </summary>
     const float Firmness = 20;
-    /// <summary>Whom a blow has pushed stands firm for so long, or a quick weapon would hold him at its point.</summary>
+    /// <summary>Whom a blow has pushed stands firm for so long, or a quick weapon would hold him there.</summary>
     const float Footing = .6f;
 
     Routine? _iEnumeratorByCommonStatus, _checkReleaseStunRoutine, _checkReleaseFrozenRoutine;

@@ -42,7 +42,8 @@ sealed class TowerMode : StageMode<Req_InfiniteTop_EndStage, Res_InfiniteTop_End
 
     public override string? Rehearse(string stage)
     {
-        if (DataMgr.Inst._infiniteTowerDataTable.Find(floor => floor.Template_Name == stage) is not { } row) return null;
+        if (DataMgr.Inst._infiniteTowerDataTable.Find(floor => floor.Template_Name == stage) is not { } row)
+            return null;
         Player.InfiniteTowerPositionSpotID = row.Index;
         return row.BackGroundScene_Name;
     }
