@@ -70,6 +70,14 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Signs_follow_a_tune_into_another_key()
+    {
+        var bars = new Section("C | C", 1, 1);
+        Assert.Equal("0 -2\n4 1\n8 -2", SignKey.Of(new("tune", "C major", 120, 4, 1, true,
+            bars, bars with { Up = 3 }, bars, bars)));
+    }
+
+    [Fact]
     public void Every_sound_that_a_battle_effect_names_is_made()
     {
         Effect[] made =

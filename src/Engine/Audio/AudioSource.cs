@@ -93,13 +93,13 @@ public sealed class AudioSource : Component
     protected override void OnDisable() => Stop();
 
     /// <summary>Plays a clip once at a place in the world, heard from the AudioListener.</summary>
-    public static void PlayAt(AudioClip? clip, Vector3 point, float volume = 1)
+    public static void PlayAt(AudioClip? clip, Vector3 point, float volume = 1, float pitch = 1)
     {
         if (clip is null) return;
         Began?.Invoke(clip);
         var (level, pan) = AudioListener.Hear(point);
         if (level > 0 && clip.Share() is > 0 and var share)
-            Mixer.Start(clip.NextTake(), Math.Clamp(volume, 0, 1), PitchOf(clip), false, 0, level * share, pan);
+            Mixer.Start(clip.NextTake(), Math.Clamp(volume, 0, 1), pitch * PitchOf(clip), false, 0, level * share, pan);
     }
 
     static float PitchOf(AudioClip clip) => clip.Takes > 1 ? 1 + Stray * (2 * Random.Shared.NextSingle() - 1) : 1;

@@ -11,7 +11,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     const float MusicFade = .6f;
     /// <summary>How often a piece is heard before another takes its turn.</summary>
     const int Rounds = 2;
-    const string Packs = "content/resources/";
+    const string Packs = "content/resources/", Music = "Sound/BGM/";
 
     float _eFMVolume = 1, _bGMVolume = 1;
     readonly List<AudioSource> _eFMAudioSourceList = [];
@@ -20,6 +20,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     BackgroundAudioList? _backgroundAudioList;
     AudioSource? _bgAudioSource;
     BGM_TYPE _curBGMType;
+    (float From, float Pitch)[] _signKeys = [];
     double _heardBy = double.MaxValue;
     MusicPlace _place;
     /// <summary>Where the music of each occasion and place was left, and how long it goes on before another takes its
@@ -106,14 +107,36 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     {
         if (_eFMVolume <= 0 || clip is null) return;
         var source = GetEFMAudioSource(clip);
-        (source.Clip, source.Volume) = (clip, _eFMVolume * volume);
+        (source.Clip, source.Volume, source.Pitch) = (clip, _eFMVolume * volume, SignPitch);
         source.Play();
     }
 
-    /// <summary>The same at a place in the world, heard from where the player looks.</summary>
-    public void EFMPlay(AudioClip? clip, float volume, Vector3 at)
+    /// <summary>What is heard on the screen takes the key of the music, also where that changes it on the way.
+    /// </summary>
+    float SignPitch
     {
-        if (_eFMVolume > 0 && clip is not null) AudioSource.PlayAt(clip, at, _eFMVolume * volume);
+        get
+        {
+            if (!BgAudioSource.IsPlaying) return 1;
+            float pitch = 1, time = BgAudioSource.Time;
+            foreach (var (from, to) in _signKeys) if (from <= time) pitch = to;
+            return pitch;
+        }
+    }
+
+    /// <summary>The builder has written beside each tune from which second on signs sound how many semitones higher.
+    /// </summary>
+    static (float From, float Pitch)[] SignKeysOf(AudioClip music) =>
+        Resources.Load<string>(Music + music.Name) is not { } keys ? []
+            : [.. keys.Split('\n').Select(line => line.Split(' '))
+                .Select(key => (float.Parse(key[0]), MathF.Pow(2, int.Parse(key[1]) / 12f)))];
+
+    /// <summary>The same at a place in the world, heard from where the player looks.</summary>
+    /// <param name="sings">It is a chord, which takes the key of the music too.</param>
+    public void EFMPlay(AudioClip? clip, float volume, Vector3 at, bool sings)
+    {
+        if (_eFMVolume > 0 && clip is not null)
+            AudioSource.PlayAt(clip, at, _eFMVolume * volume, sings ? SignPitch : 1);
     }
 
     public void EFMPlay(string? path, string extension, float volume)
@@ -212,6 +235,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         EndJingle();
         (BgAudioSource.Clip, BgAudioSource.Volume) = (clip, _bGMVolume * volume);
         BgAudioSource.Play(from);
+        _signKeys = SignKeysOf(clip);
         _heardBy = Clock.RealTime + Rounds * clip.Seconds;
     }
 
@@ -258,7 +282,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         volume *= MathF.Min(_eFMVolume, _bGMVolume); // it is a sound, and music
         if (volume > 0)
         {
-            (_jingle.Clip, _jingle.Volume) = (LoadClip(path, extension), volume);
+            (_jingle.Clip, _jingle.Volume, _jingle.Pitch) = (LoadClip(path, extension), volume, 1);
             _jingle.Play();
         }
         _jingle.Fade = MusicFade;

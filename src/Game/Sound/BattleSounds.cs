@@ -13,6 +13,7 @@ static class BattleSounds
     /// <summary>The effect that feet leave; what is heard of them is up to the ground.</summary>
     const string Step = "step";
 
+    static readonly HashSet<string> chords = ["heal", "revive", "light", "invincible", "level-up", "buff"];
     static readonly Dictionary<string, AudioClip?> named = [];
     static readonly Dictionary<AudioClip, double> heard = [];
     static AudioClip? step;
@@ -46,6 +47,6 @@ static class BattleSounds
     {
         if (clip is null || heard.TryGetValue(clip, out double last) && Clock.RealTime - last < Moment) return;
         heard[clip] = Clock.RealTime;
-        AudioMgr.Inst.EFMPlay(clip, volume * Modesty, at);
+        AudioMgr.Inst.EFMPlay(clip, volume * Modesty, at, chords.Contains(clip.Name));
     }
 }

@@ -173,6 +173,32 @@ public sealed class AudioMgrTests : GameTest
         }
     }
 
+    /// <summary>They are written in D: in C they lie two semitones lower. The forest's road has the chord of D too,
+    /// until it climbs.</summary>
+    [Fact]
+    public void Signs_take_the_key_of_what_is_playing()
+    {
+        double Semitones()
+        {
+            Audio.EFMPlay("Sound/UI/enhance-success", ".wav", 1);
+            return Math.Round(12 * Math.Log2(Audio.Node.GetComponents()
+                .Last(source => source is { IsPlaying: true, Clip.Name: "enhance-success" }).Pitch), 3);
+        }
+        Assert.Equal(0, Semitones());
+        Audio.BGMPlay(BGM_TYPE.Character);
+        Assert.Equal(-2, Semitones());
+        GameMgr.Inst.UserInfo.MyCity = THEME.LERAD;
+        Audio.BGMPlay(BGM_TYPE.Ingame);
+        Assert.Equal(0, Semitones());
+        var keys = new List<double>();
+        for (int i = 0; i < Audio.BgAudioSource.Clip!.Seconds; i += 4)
+        {
+            Frames(4, 1);
+            if (Semitones() is var key && (keys.Count == 0 || key != keys[^1])) keys.Add(key);
+        }
+        Assert.Equal([0, -2, 0], keys);
+    }
+
     [Fact]
     public void A_piece_heard_twice_makes_way_for_the_next_of_its_kind()
     {

@@ -54,7 +54,7 @@ public static class StatusEffects
             c.Play(Choir, 74, 0.1, 0.5, 0.75, -5);
             c.Add(Whoosh(1.1, 700, 3800, 0.4, 1.1, 521), 0, -26);
         }),
-        new("buff", -20, true, 1.1, 0.6, c => Ladder(c, Harp, 74, 76, 81)),
+        new("buff", -20, true, 1.1, 0.6, c => Ladder(c, Harp, 74, 78, 81)),
         new("debuff", -20, true, 1.1, 0.6, c => Ladder(c, Marimba, 70, 65, 62)),
     ];
 
