@@ -88,7 +88,7 @@ public sealed class AudioMgrTests : GameTest
         Assert.EndsWith("-stone", Playing);
         Audio.IsLair = true;
         Audio.BGMPlay(BGM_TYPE.Ingame);
-        Assert.Equal("boss-stone", Playing);
+        Assert.Equal("lair-stone", Playing);
         Audio.IsLair = false;
         Audio.BGMPlay(BGM_TYPE.Ingame);
         Assert.EndsWith("-stone", Playing);

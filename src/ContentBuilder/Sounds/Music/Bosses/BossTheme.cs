@@ -19,23 +19,23 @@ public static class BossTheme
         Strain motif = Motif(by, doom);
         Part[] drums = [.. by.Light.Where(part => part is Beat or BassLine)];
         var brass = new Pad(Horn, -5, 50, 3, -0.3, 0.5);
-        return new("boss-" + by.Name, by.Key, by.Tempo, by.Beats, by.Hall, true,
+        return new("lair-" + by.Name, by.Key, by.Tempo, by.Beats, by.Hall, true,
             new Section(call.Chords, 0.88, 0.9, [by.First.Sing(call, 2), .. by.Light, Toll(by)]),
             new Section(home.Chords, 0.88, 0.92, [by.First.Sing(home, 2), .. by.Light, by.Full[0]]),
             new Section(doom, 0.84, 0.92, [choir.Sing(motif), .. by.Light, BattleTheme.Swell(by)]),
             Clash(by, call),
-            new Section(bridge.Chords, 0.78, 0.8, [by.Third.Sing(bridge, 1), .. walk, Toll(by)]),
-            new Section(doom, 0.8, 0.92, [horn.Share(motif, false), by.Third.Share(motif, true), .. walk, brass,
+            new Section(bridge.Chords, 0.94, 0.94, [by.Third.Sing(bridge, 1), .. walk, Toll(by)]),
+            new Section(doom, 0.92, 0.98, [horn.Share(motif, false), by.Third.Share(motif, true), .. walk, brass,
                 BattleTheme.Swell(by)]),
             Clash(by, motif),
             new Section(call.Chords, 0.92, 0.92, [by.First.Sing(call, 3), .. drums, Toll(by)]),
             new Section(bridge.Chords, 0.82, 0.94, [by.Second.Sing(bridge, 1), brass, .. by.Light,
                 BattleTheme.Swell(by)]),
-            new Section(turn, 0.94, 1, [brass, .. by.Light, by.Full[0], BattleTheme.Swell(by, 2)])
+            new Section(turn, 0.98, 1, [brass, .. by.Light, .. by.Full, BattleTheme.Swell(by, 2)])
                 { Up = BattleTheme.Climb },
             Clash(by, call) with { Up = BattleTheme.Climb },
             Clash(by, motif) with { Up = BattleTheme.Climb },
-            new Section(turn, 1, 0.92, [brass, .. by.Light, by.Full[0]]),
+            new Section(turn, 1, 0.96, [brass, .. by.Light, .. by.Full]),
             new Section(home.Chords, 0.9, 0.86, [by.First.Sing(home, 2), .. by.Light, Toll(by)]));
     }
 
@@ -77,7 +77,7 @@ public static class BossTheme
     static Section Clash(Arrangement by, Strain strain)
     {
         var lead = by.Second.Sing(strain, 3);
-        return new(strain.Chords, 0.94, 0.96, [lead, by.First.Join(lead), choir.Sing(strain, -4), .. by.Light,
+        return new(strain.Chords, 0.9, 0.92, [lead, by.First.Join(lead), choir.Sing(strain, -4), .. by.Light,
             .. by.Full, BattleTheme.Crash(by), Toll(by)]);
     }
 
