@@ -43,7 +43,8 @@ public static class StageShow
     static void Open(string path)
     {
         string name = path["StageRoom/".Length..];
-        var row = DataMgr.Inst._stageDataTable.Find(stage => stage.Template_Name == name);
+        string road = name.Replace("-lair", ""); // a lair is the end of a road
+        var row = DataMgr.Inst._stageDataTable.Find(stage => stage.Template_Name == road);
         var game = GameMgr.Inst;
         GameMgr.IsExist = true;
         string? place = null;
