@@ -33,6 +33,7 @@ public static class Benchmarks
             return true;
         }),
         new("city", CityBench.Run),
+        new("contrast", (options, land) => { ContrastBench.Run(land, options.Content[0]); return true; }),
         new("feel", (options, region) => FeelBench.Run(region, options.Content[0]))
             { NeedsWindow = false, OwnPace = true },
         new("hour", (_, rounds) => HourBench.Run(rounds)) { OwnPace = true },
