@@ -447,8 +447,26 @@ public static class Keepsakes
     public static void HornedKeep(Site s, float x, float z, float size)
     {
         Landmarks.EmptyGate(s, x, z, size);
-        var b = new MeshBuilder();
-        b.Paint(0xff6a18, 0, .9f).Box(new(0, 2.3f, -.5f), new(2.1f, 2.4f, .05f), .02f);
+        var b = new MeshBuilder(); var p = s.Palette;
+        b.Paint(0x30102c, 0, .9f).Box(new(0, 2.3f, -1.5f), new(2.6f, 2.6f, .05f), .02f);
+        foreach (var (tone, high, wide, deep) in new[]
+        {
+            (0xb02c20u, 3.9f, 1.4f, -1.3f), (0xf06a1cu, 3.0f, 1.05f, -1.1f), (0xffb838u, 2.1f, .75f, -.9f),
+            (0xfff0a0u, 1.2f, .45f, -.7f)
+        })
+            for (int i = -2; i <= 2; i++) // tongues of fire, pale at the heart
+            {
+                float at = i * .72f, lean = MathF.Sin(i * 2.3f) * .22f,
+                    tip = high - MathF.Abs(i) * .36f - (i & 1) * .5f;
+                b.Paint(tone, 0, 1).Tube([
+                    new(at, -.1f, deep, wide * .36f, .1f), new(at - lean, tip * .3f, deep, wide * .42f, .1f),
+                    new(at + lean * .6f, tip * .68f, deep, wide * .2f, .06f), new(at + lean, tip, deep, .01f, .01f)
+                ], 8, 4);
+            }
+        for (int i = -2; i <= 2; i++) // the portcullis, pulled up halfway
+            b.Paint(p.Iron, .3f).Tube([new(i * .68f, 5, -.2f, .09f, .09f), new(i * .68f, 2.5f, -.2f, .09f, .09f),
+                new(i * .68f, 2.1f, -.2f, .01f, .01f)], 6);
+        foreach (float y in new[] { 2.8f, 3.6f, 4.4f }) b.Box(new(0, y, -.2f), new(1.9f, .07f, .07f), .02f);
         foreach (float side in new[] { -1f, 1f })
         {
             b.Paint(OldBone).Tube([new(side * 1.3f, 5.1f, .4f, .5f, .5f), new(side * 2.5f, 5.7f, .6f, .44f, .44f),
