@@ -14,6 +14,17 @@ public static class Rocks
         s.Stand(b, x, z, s.Rand(6), 1, r * 1.6f);
     }
 
+    /// <summary>A stone that stands in water up to its widest part, foam about it.</summary>
+    public static void Reef(Site s, float x, float z, float r)
+    {
+        var b = new MeshBuilder { Flat = true };
+        b.Paint(s.Palette.Rock).Rock(new(0, -r * .06f, 0), new(r, r * .8f, r * .8f),
+            s.Next(9999), s.Palette.Top, 14, 9);
+        b.Flat = false;
+        b.Paint(0xe8fffa, 0, .8f).Lathe(default, [(r * 1.16f, .005f), (r * 1.04f, .03f), (r * .7f, .03f)], 18);
+        s.Stand(b, x, z, s.Rand(6), 1);
+    }
+
     /// <summary>Six-sided columns, highest in the middle, like organ pipes.</summary>
     public static Prop Basalt(int count, float high) => (s, x, z, size) =>
     {

@@ -104,7 +104,7 @@ public static class Forest
                     new(Bush(2), 2.4f, -6.6f, -8, .42f, .72f, Clear: 1),
                     new(Grass(true, .45f), .060f, -1.5f, -2.9f, .18f, .32f),
                     new(Grass(), .060f, -6.2f, -8.2f, .16f, .30f),
-                    new(Grass(), .070f, 2.1f, 5.3f, .16f, .30f), new(Rocks.Stone, 2.7f, -3.6f, -5.6f, .16f, .34f),
+                    new(Grass(), .070f, 2.1f, 5.3f, .16f, .30f), new(Rocks.Reef, 2.7f, -3.6f, -5.6f, .16f, .34f),
                     new(Bough, 8.7f, 3.2f, 3.2f), new(Fern, 1.25f, 4.9f, 5.4f, .42f, .67f),
                 ],
                 Marks =
@@ -113,10 +113,10 @@ public static class Forest
                     new(Tree(0), 8.4f, -8.0f, 1.25f), new(Tree(1), -11, -7.8f, 1.2f), new(Tree(0), 16, -7.9f, 1.2f),
                     new(Shrooms(0x6af0d0), -1.6f, -3.2f, 1.2f),
                     new(Shrooms(0x6af0d0), 6.2f, -3.1f), new(Shrooms(0x6af0d0), -9, -3.2f, 1.3f),
-                    new(Bush(2), -2.9f, -6.4f, .7f), new(Rocks.Stone, -5.6f, -4.4f, .6f),
-                    new(Rocks.Stone, -4.7f, -5.2f, .4f),
-                    new(Rocks.Stone, 5.6f, -5.0f, .5f), new(Rocks.Stone, 10.4f, -4.4f, .65f),
-                    new(Rocks.Stone, 13, -5.4f, .5f), new(Column(1.3f), -7.6f, -3.3f), new(Column(2.1f), 12, -3.2f),
+                    new(Bush(2), -2.9f, -6.4f, .7f), new(Rocks.Reef, -5.6f, -4.4f, .6f),
+                    new(Rocks.Reef, -4.7f, -5.2f, .4f),
+                    new(Rocks.Reef, 5.6f, -5.0f, .5f), new(Rocks.Reef, 10.4f, -4.4f, .65f),
+                    new(Rocks.Reef, 13, -5.4f, .5f), new(Column(1.3f), -7.6f, -3.3f), new(Column(2.1f), 12, -3.2f),
                 ],
             },
             new("hollow oak")

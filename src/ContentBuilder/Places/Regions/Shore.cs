@@ -36,7 +36,7 @@ public static class Shore
         Marks = [new(Keep, 1.4f, -40), new(Keep, 22, -42)],
         Rows =
         [
-            new(Rocks.Stone, 5.2f, -6, -9, .3f, .8f), new(Rocks.Stone, 9.4f, -13, -24, .8f, 2.0f),
+            new(Rocks.Reef, 5.2f, -6, -9, .3f, .8f), new(Rocks.Reef, 9.4f, -13, -24, .8f, 2.0f),
             new(Rocks.Stone, 3.4f, -2.6f, -3.3f, .14f, .34f), new(Woods.Grass(false), .55f, -2.1f, -3.1f, .16f, .32f),
             new(Woods.Grass(false), .30f, 2.6f, 5.3f, .16f, .34f),
             new(Woods.Fern, 3.1f, 4.7f, 5.3f, .36f, .56f), new(Rocks.Stone, 6.3f, 3.5f, 4, .2f, .36f),
