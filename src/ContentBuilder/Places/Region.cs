@@ -56,6 +56,11 @@ public sealed record BattlePlace(int Layout, params Mark[] Marks)
     public Ground? Ground;
     public Row[]? Far;
     public Sky? Sky;
+    /// <summary>What stands along the path to be broken, from gate to gate: "a" is the first of the region's
+    /// breakables, "A" a large one.</summary>
+    public required string Wares;
+    /// <summary>Another one than the region's own.</summary>
+    public Prop? Gate;
 }
 
 /// <summary>A region as a page of text: colours, hour, ground, sky, air and what stands where.</summary>
@@ -70,7 +75,7 @@ public sealed record Region(string Name)
     public Mark[] Marks = []; public Row[] Rows = [];
     public required Layout[] Layouts;
     /// <summary>In the order of the road.</summary>
-    public BattlePlace[] Spots = [new(0)];
+    public required BattlePlace[] Spots;
     /// <summary>The calm place of the player's city, where there is one.</summary>
     public Layout? City;
     /// <summary>X of the openings in the far rows.</summary>

@@ -41,7 +41,7 @@ public sealed class Site
         {
             Marks = [.. own, .. layout.Marks.Where(mark => !own.Any(its => Hides(mark, its)))],
             Ground = place.Ground ?? layout.Ground, Far = place.Far
-        }, spot, true);
+        }, spot, place);
     }
 
     /// <summary>It stands in the place of a landmark, or before it.</summary>
@@ -49,9 +49,9 @@ public sealed class Site
         MathF.Abs(mark.X - landmark.X) < 3.2f * landmark.Size && mark.Z > landmark.Z - 1.8f;
 
     public static Site City(Region region) =>
-        new(region, region.City ?? throw new ArgumentException($"{region.Name} has no city."), 2, false);
+        new(region, region.City ?? throw new ArgumentException($"{region.Name} has no city."), 2, null);
 
-    Site(Region region, Layout layout, int seed, bool battle)
+    Site(Region region, Layout layout, int seed, BattlePlace? battle)
     {
         Region = region;
         Palette = layout.Palette ?? region.Palette;
@@ -60,7 +60,9 @@ public sealed class Site
         side = seed % 2 == 1 ? -1 : 1; // odd spots are mirrored
         for (int i = 0; i < Chunks; i++) Parts[i] = new();
         Place(layout);
-        if (battle) Enclose();
+        if (battle is null) return;
+        Enclose(battle.Gate ?? region.Gate);
+        Strew(battle.Wares);
     }
 
     /// <summary>The stage without its painted pictures, its faces sorted by the cameras that see them.</summary>
@@ -121,18 +123,30 @@ public sealed class Site
         }
     }
 
-    /// <summary>Gates at both ends, a door in the far one, things to break along the path.</summary>
-    void Enclose()
+    /// <summary>Gates at both ends, a door in the far one.</summary>
+    void Enclose(Prop gate)
     {
-        Region.Gate(this, -PlaceData.GateAt, .2f, 1); Region.Gate(this, PlaceData.GateAt, .2f, -1);
+        gate(this, -PlaceData.GateAt, .2f, 1); gate(this, PlaceData.GateAt, .2f, -1);
         thingMeshes.Add(Region.Door(Palette));
         things.Add(new(0, new(PlaceData.GateAt, 0, .2f), Gates.Turn(-1), false));
-        for (int i = 0; i < 2; i++)
+    }
+
+    /// <summary>Things to break along the far edge of the path.</summary>
+    void Strew(string wares)
+    {
+        const float first = -13.4f, step = .8f, large = 1.35f;
+        var meshes = new Dictionary<char, int>();
+        for (int i = 0; i < wares.Length; i++)
         {
-            thingMeshes.Add(Region.Breakables[i](Palette));
-            foreach (float x in new[] { -13.2f, -8.4f, -2.7f, 3.2f, 8.8f, 13.4f })
-                if (Rand(1) < .62f)
-                    things.Add(new(i + 1, new(x + i * .74f + Rand(.2f), 0, -1.75f + Rand(.3f)), Rand(60) - 30, true));
+            char ware = wares[i];
+            if (ware == ' ') continue;
+            if (!meshes.TryGetValue(ware, out int mesh))
+            {
+                meshes[ware] = mesh = thingMeshes.Count;
+                thingMeshes.Add(Breakables.Shatter(Region.Breakables[char.ToLower(ware) - 'a'](Palette),
+                    char.IsUpper(ware) ? large : 1));
+            }
+            things.Add(new(mesh, new(first + i * step + Rand(.12f), 0, -1.95f + Rand(.25f)), Rand(60) - 30, true));
         }
     }
 
@@ -173,6 +187,8 @@ public sealed class Site
         return Engine.Contact.Shade(Ground.Color(x, z, Region.Light), light);
     }
 
+    static Vector3 Unpack(uint color) => new Vector3(color & 255, color >> 8 & 255, color >> 16 & 255) / 255;
+
     Vector3 Lit(Vector3 c, Vector3 n, float open, float y)
     {
         var l = Region.Light;
@@ -203,7 +219,7 @@ public sealed class Site
             var w = v;
             w.Pos = Vector3.Transform(v.Pos, place);
             w.Normal = Vector3.TransformNormal(v.Normal, rotate);
-            var c = new Vector3(v.Color & 255, v.Color >> 8 & 255, v.Color >> 16 & 255) / 255;
+            var c = Unpack(v.Color);
             c = Vector3.Lerp(Lit(c, w.Normal, (v.Color >> 24) / 255f, w.Pos.Y), c, (v.Material >> 8 & 255) / 255f);
             w.Color = MeshBuilder.Pack(c.X, c.Y, c.Z, 1);
             part.Vertices.Add(w);

@@ -8,14 +8,21 @@ public static class Breakables
 {
     /// <summary>Gives each triangle to the nearest of some scattered points; every shard hangs on a bone of its own and
     /// has an inner side.</summary>
-    static MeshBuilder Shatter(MeshBuilder whole, int pieces = 14)
+    public static MeshBuilder Shatter(MeshBuilder whole, float size)
     {
+        const int pieces = 18;
+        for (int i = 0; i < whole.Vertices.Count; i++)
+        {
+            var vertex = whole.Vertices[i];
+            vertex.Pos *= size;
+            whole.Vertices[i] = vertex;
+        }
         AmbientOcclusion.Bake(whole, 36, .8f, ground: true);
         var b = new MeshBuilder(); var random = new Random(pieces); var v = whole.Vertices;
         Vector3 min = v.Aggregate(new Vector3(9), (a, p) => Vector3.Min(a, p.Pos)),
-            size = v.Aggregate(new Vector3(-9), (a, p) => Vector3.Max(a, p.Pos)) - min;
+            span = v.Aggregate(new Vector3(-9), (a, p) => Vector3.Max(a, p.Pos)) - min;
         var seeds = Enumerable.Range(0, pieces).Select(
-            _ => min + size * new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle())).ToArray();
+            _ => min + span * new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle())).ToArray();
         var moved = new Dictionary<(int, int, bool), int>();
         int At(int i, int piece, bool inner)
         {
@@ -53,7 +60,7 @@ public static class Breakables
         b.Mirrored(() => b.Paint(band).Tube([
             new(.16f, .80f, 0, .03f, .03f), new(.34f, .80f, 0, .035f, .035f), new(.34f, .60f, 0, .03f, .03f)
         ], 5, 2, Vector3.UnitZ));
-        return Shatter(b);
+        return b;
     };
 
     public static Func<Palette, MeshBuilder> Barrel(uint wood, uint band) => p =>
@@ -65,7 +72,7 @@ public static class Breakables
             ? MeshBuilder.Mix(wood, 0xffe0a0, .18f) : 0u);
         foreach (float y in new[] { .15f, .63f })
             b.Paint(band, .6f).Lathe(default, [(.31f, y - .01f), (.345f, y), (.35f, y + .08f), (.31f, y + .09f)], 14);
-        return Shatter(b);
+        return b;
     };
 
     public static Func<Palette, MeshBuilder> Crate(uint wood, uint frame, uint sign) => p =>
@@ -84,7 +91,7 @@ public static class Breakables
             b.Box(new(-.33f, y, 0), new(.045f, .06f, .27f), .015f);
         }
         b.Paint(sign, .3f).Ball(new(0, .39f, .335f), new(.12f, .12f, .03f), 9, 4);
-        return Shatter(b, 18);
+        return b;
     };
 
     /// <summary>A lump of slag or an egg with burning seams.</summary>
@@ -99,6 +106,67 @@ public static class Breakables
             b.Paint(MeshBuilder.Mix(shell, 0x9080a0, i % 3 * .16f)).Rock(
                 new Vector3(0, .41f, 0) + n * new Vector3(.25f, .34f, .25f), new(.135f, .15f, .135f), i, 0, 7, 5);
         }
-        return Shatter(b, 16);
+        return b;
+    };
+
+    /// <summary>A full sack, tied at the neck.</summary>
+    public static Func<Palette, MeshBuilder> Sack(uint cloth, uint tie) => p =>
+    {
+        var b = new MeshBuilder();
+        b.Paint(cloth).Lathe(default, [
+            (.26f, 0), (.36f, .12f), (.37f, .32f), (.28f, .52f), (.11f, .63f), (.10f, .67f), (.20f, .80f), (.13f, .80f),
+            (.01f, .74f)
+        ], 12, 2);
+        b.Recolor(0, v => MathF.Abs(MathF.Sin(MathF.Atan2(v.Normal.Z, v.Normal.X) * 3 + v.Pos.Y * 4)) < .25f
+            ? MeshBuilder.Mix(cloth, 0x604040, .22f) : 0u);
+        b.Paint(tie).Lathe(default, [(.10f, .62f), (.14f, .65f), (.10f, .69f)], 12);
+        return b;
+    };
+
+    /// <summary>Coils of straw: a beehive, or with straight sides a basket with a lid.</summary>
+    public static Func<Palette, MeshBuilder> Coils(uint straw, uint band, bool hive) => p =>
+    {
+        var b = new MeshBuilder(); const int coils = 7;
+        float Wide(float i) => hive ? .40f * MathF.Sqrt(1 - i * i / 58) : i < coils - 1 ? .30f + .016f * i : .42f;
+        for (int i = 0; i < coils; i++)
+            b.Paint(i % 3 == 1 ? band : straw).Lathe(new(0, i * .115f, 0),
+                [(Wide(i) - .03f, 0), (Wide(i), .035f), (Wide(i), .08f), (Wide(i + (hive ? 1 : 0)) - .03f, .115f)], 14);
+        b.Paint(straw).Lathe(new(0, coils * .115f, 0), [(Wide(coils) - .04f, 0), (.14f, .07f), (.05f, .10f),
+            (.07f, .16f), (.01f, .18f)], 12);
+        if (hive) b.Paint(0x3c2430).Ball(new(0, .15f, .37f), new(.10f, .09f, .05f), 9, 5);
+        return b;
+    };
+
+    /// <summary>Books that somebody meant to take along.</summary>
+    public static Func<Palette, MeshBuilder> Books(params uint[] covers) => p =>
+    {
+        var b = new MeshBuilder(); float y = 0;
+        for (int i = 0; i < covers.Length; i++)
+        {
+            float high = .055f + i * 5 % 3 * .012f, wide = .36f - i * 3 % 4 * .035f;
+            b.Place = Matrix4x4.CreateRotationY(i * 2.3f % 1 - .5f) * Matrix4x4.CreateTranslation(0, y + high, 0);
+            b.Paint(0xfff0d4).Box(default, new(wide * .95f, high * .8f, .24f), .01f);
+            foreach (int side in new[] { -1, 1 })
+                b.Paint(covers[i]).Box(new(0, side * high * .82f, 0), new(wide, high * .2f, .27f), .008f);
+            b.Box(new(-wide, 0, 0), new(.025f, high, .27f), .01f);
+            y += high * 2;
+        }
+        b.Place = Matrix4x4.Identity;
+        return b;
+    };
+
+    /// <summary>Several things that stand together and fall together.</summary>
+    public static Func<Palette, MeshBuilder> Heap(
+        params (Func<Palette, MeshBuilder> What, Vector3 At, float Size)[] parts) => p =>
+    {
+        var b = new MeshBuilder();
+        foreach (var (what, at, size) in parts)
+        {
+            int first = b.Vertices.Count;
+            var part = what(p);
+            foreach (var vertex in part.Vertices) b.Vertices.Add(vertex with { Pos = vertex.Pos * size + at });
+            b.Indices.AddRange(part.Indices.Select(i => i + first));
+        }
+        return b;
     };
 }

@@ -67,6 +67,7 @@ public static class Cavern
                 ],
             },
         ],
+        Spots = [new(0) { Wares = "a aa    b     A a     b   a A" }],
         Gate = Gates.Horned, Door = Gates.Bars(0x88c8c8, .05f, glow: .7f, crest: 0xffffff),
         Breakables = [Breakables.Egg(0xb8b0b8, 0xd8fff8), Breakables.Crate(0x8c7868, 0x5c5058, 0x88c0c8)],
     };

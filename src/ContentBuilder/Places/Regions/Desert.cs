@@ -1,3 +1,4 @@
+using Brightmere.ContentBuilder.Figures;
 using Brightmere.Engine;
 using static Brightmere.ContentBuilder.Places.Giants;
 using static Brightmere.ContentBuilder.Places.Masonry;
@@ -18,6 +19,9 @@ public static class Desert
     };
     static readonly Cover Chalk = Ground.Sand(0xa89480, 0xc4b29c, 0xdacab4),
         Still = Ground.Mirror(0x2c94a8, 0x6cc8cc, 0xe8fff4);
+    static readonly Func<Palette, MeshBuilder> jar = Breakables.Jar(0xe0784c, 0xfff0cc, 0x1f9cb0),
+        glazed = Breakables.Jar(0x2a9cac, 0xf4b43c, 0xfff0cc),
+        basket = Breakables.Coils(0xc88c4c, 0xb84c44, hive: false);
     static readonly Ground Way = new(Road.Paint, Sand) { Hills = 4.2f, Crest = true, Pools = .28f, Ragged = 1.7f };
 
     public static readonly Region Region = new("desert")
@@ -117,12 +121,14 @@ public static class Desert
         [
             new(2, new(Landmarks.Sail(0), -1.6f, -3.9f, 1.1f), new(Landmarks.Sail(1), 2.2f, -4, 1.1f))
             {
+                Wares = "cab   dc       ba c    bc   d a c",
                 Ground = Way with { Hills = 1 },
                 Far = [new(Landmarks.Sail(0), 9.4f, -10, -12, 1.2f, 1.4f),
                     new(Landmarks.Sail(1), 8.7f, -13, -14, 1.2f, 1.5f), new(Woods.Palm, 6.3f, -15, -18, 1.2f, 1.6f)]
             },
             new(1, new Mark(Keepsakes.Sifter, 0, -4))
             {
+                Wares = "  c C    c       Cc     c   cc",
                 Ground = new(Ground.Sand(0xd09048, 0xf0bc58, 0xfcdc84), Ground.Behind(Sand, Still, -3.6f, 1.7f))
                 {
                     Width = 1.4f, Wind = .7f, Hills = 2, Crest = true, Pools = .28f
@@ -131,11 +137,14 @@ public static class Desert
             },
             new(1, new(Town.Tent, -2.6f, -4.8f), new(Town.Tent, .3f, -5), new(Town.Tent, 3.2f, -4.8f))
             {
+                Wares = "b a   c d   b a   c d   b a c",
                 Ground = Way with { Path = Rugs.Paint, Ragged = .2f, Wind = 0, Width = 1.5f },
                 Far = [new(Town.Tent, 3.9f, -10, -12, 1.1f, 1.4f), new(Town.Tent, 4.3f, -16, -18, 1.5f, 2)]
             },
             new(1, new Mark(Bridge(8, 3, 1.7f), 0, -5))
             {
+                Wares = "A A aa                   aa A A a",
+                Gate = Gates.Built,
                 Ground = Way with
                 {
                     Path = Ground.Crust(0xa87858, 0xd0a478, 0, 0, 1.1f, (x, z, off) => 0), Width = 2.8f
@@ -144,6 +153,8 @@ public static class Desert
             },
             new(2)
             {
+                Wares = "cc b cc          b         cc b cc",
+                Gate = Gates.Built,
                 Ground = Way with
                 {
                     Path = (Road with { Dark = 0xb0a0a0, Light = 0xdcd0c8, Missing = .05f }).Paint, Hills = 1
@@ -152,11 +163,13 @@ public static class Desert
             },
             new(2, new Mark(Keepsakes.Scarab, .2f, -4.4f))
             {
+                Wares = "  b   b   b   b   b   b   b   b",
                 Ground = Way with { Path = Ground.Sand(0x9c5848, 0xc07c5c, 0xd89870), Width = 2.4f, Wind = .8f },
                 Far = [new(Obelisk, 3.7f, -11, -17, 1, 1.5f)]
             },
             new(1, new Mark(Giants.Ribs, .2f, -4.9f, 1.15f))
             {
+                Wares = "a  a c      a a     c   a  a ca",
                 Ground = new(Chalk, Ground.Sand(0xac8464, 0xc8a078, 0xdcb890))
                 {
                     Hills = 8, Crest = true, Pools = .28f, Width = 1.3f, Wind = .8f
@@ -165,6 +178,8 @@ public static class Desert
             },
             new(1, new(Keepsakes.Snake, -.8f, -3.9f, .9f), new(Town.Tent, 2.6f, -5))
             {
+                Wares = "C c   c C      b b     C c   c",
+                Gate = Gates.Grown,
                 Ground = Way with
                 {
                     Land = Ground.Behind(Ground.Grass(0x8c9c50, 0xb0b05c, 0xd4c070), Still, -4.4f, 4), Hills = 1
@@ -173,6 +188,7 @@ public static class Desert
             },
             new(2, new Mark(Keepsakes.Steps(), 0, -4.8f, 1.1f))
             {
+                Wares = "Bb d               d bB  bb",
                 Ground = Way with
                 {
                     Path = (Road with { Dark = 0xb47058, Light = 0xdc9c74, Missing = .1f }).Paint, Width = 2.3f
@@ -181,6 +197,7 @@ public static class Desert
             },
             new(3)
             {
+                Wares = "A b A b A          A b A b A b",
                 Ground = Way with
                 {
                     Path = (Road with { Dark = 0xe8dccc, Light = 0xfffaf0, Missing = 0 }).Paint, Width = 2.7f,
@@ -206,6 +223,8 @@ public static class Desert
             ],
         },
         Gate = Gates.Pylons, Door = Gates.Slab,
-        Breakables = [Breakables.Jar(0xe0784c, 0xfff0cc, 0x1f9cb0), Breakables.Jar(0x2a9cac, 0xf4b43c, 0xfff0cc)],
+        Breakables = [jar, glazed, basket,
+            Breakables.Heap((basket, new(.3f, 0, 0), 1), (basket, new(.3f, .86f, 0), .7f),
+                (glazed, new(-.42f, 0, .06f), 1.1f))],
     };
 }

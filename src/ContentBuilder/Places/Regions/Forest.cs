@@ -1,3 +1,4 @@
+using Brightmere.ContentBuilder.Figures;
 using Brightmere.Engine;
 using static Brightmere.ContentBuilder.Places.Masonry;
 using static Brightmere.ContentBuilder.Places.Woods;
@@ -24,6 +25,9 @@ public static class Forest
     [
         new(Tree(-2, .8f), 4.4f, -16, -21, 1.4f, 1.9f, Clear: 1), new(Bush(2), 1.7f, -9, -15, .45f, .95f, Clear: 1)
     ];
+
+    static readonly Func<Palette, MeshBuilder> jar = Breakables.Jar(0xc87848, 0xf0d8a0, 0x4a8a5a),
+        crate = Breakables.Crate(0xa87850, 0x7a5040, 0x8ac050);
 
     static readonly Palette Summer = new()
     {
@@ -138,16 +142,19 @@ public static class Forest
         [
             new(0, new Mark(Landmarks.Breakfast, .2f, -3.9f, 1.25f))
             {
+                Wares = "  ab    ab      ba    ba    ab",
                 Far = [new(Landmarks.Toadstool(0xe05a3c), 6.4f, -11.5f, -14, .9f, 1.2f), .. Copse]
             },
             new(1, new Mark(Landmarks.Toadstool(0xc87034), .2f, -5.2f, .95f))
             {
+                Wares = "c  cc     Ca   c      aCc    cc",
                 Ground = new(Earth, Litter) { Width = 1.1f, Wind = .55f },
                 Far = [new(Tree(2, .8f), 4.2f, -11, -15, 1.1f, 1.5f),
                     new(Landmarks.Toadstool(0xc87034), 9.5f, -12, -16, 1.3f, 1.8f), new(Bush(2), 1.5f, -9, -15, .5f, 1)]
             },
             new(2, new(Keepsakes.Berries(0x4058d8), -.2f, -3.9f), new(Keepsakes.Berries(0x4058d8), 4.4f, -3.9f, .8f))
             {
+                Wares = "  aaaa        A a        aaa",
                 Ground = Brook with { Path = Earth, Width = 1.2f, Wind = .8f, Hills = 7 },
                 Far = [new(Keepsakes.Berries(0x4058d8), 3.1f, -9, -15, 1, 1.5f),
                     new(Bush(2), 1.1f, -10, -22, .6f, 1.2f), new(Tree(0, .8f), 13, -15, -18, 1, 1.3f)]
@@ -155,6 +162,8 @@ public static class Forest
             new(1, new(Rocks.Stone, -.5f, -4.6f, 1.5f), new(Rocks.Stone, 1.5f, -4.2f, .9f),
                 new(Rocks.Stone, -2.2f, -4, .8f))
             {
+                Wares = "bdb  b                     b bdb",
+                Gate = Gates.Built,
                 Ground = new(Ground.Cobbles(0xa8a298, 0xdcd4c0, 0x7c7a60, 0xc8c0ac), Litter)
                 {
                     Width = 2.7f, Ragged = .8f
@@ -166,17 +175,21 @@ public static class Forest
             new(0, new(Keepsakes.Pine, -2.6f, -5.2f, 1.1f), new(Keepsakes.Pine, .4f, -5.8f, 1.2f),
                 new(Keepsakes.Pine, 3.4f, -5, 1.05f))
             {
+                Wares = "  B     c      b       c    B  c",
                 Ground = new(Path.Paint, Ground.Grass(0x5a6a48, 0x8a7c50, 0xa89860)) { Width = 1.3f, Ragged = 2 },
                 Far = [new(Keepsakes.Pine, 2.9f, -10, -14, 1.2f, 1.6f), new(Keepsakes.Pine, 1.9f, -17, -24, 1.5f, 2.1f)]
             },
             new(1, new Mark(Keepsakes.Blackboard, 0, -4.2f))
             {
+                Wares = "  b  b  b  b      b  b  b  b",
                 Ground = new(Planks.Paint, Litter) { Wind = 0, Ragged = .1f, Width = 1.5f },
                 Far = [new(Town.House(2, true), 12.4f, -12, -13, 1, 1.2f),
                     new(Tree(2, .8f), 4.6f, -14, -19, 1.3f, 1.7f)]
             },
             new(0)
             {
+                Wares = "  aBa       aBa       aBa",
+                Gate = Gates.Pointed,
                 Ground = new((Path with { Missing = .5f, Dark = 0x8c9ca0, Light = 0xc4ccc4 }).Paint,
                     Ground.Grass(0x2f6c6c, 0x4c9480, 0x7cb48c)) { Width = 2.3f },
                 Far = [new(Rocks.Basalt(17, 5), 4.2f, -11, -14, 1.1f, 1.7f),
@@ -185,16 +198,20 @@ public static class Forest
             },
             new(2)
             {
+                Wares = "d  d      bb  a  bb       d  d",
+                Gate = Gates.Built,
                 Ground = Brook with { Path = Planks.Paint, Ragged = .3f }, Far = [new(Keep, 17, -26, -27), .. Copse]
             },
             new(0, new Mark(Keepsakes.Brambles, .4f, -4.6f, 1.15f))
             {
+                Wares = "Aab  c         b         c baAaa",
                 Ground = new(Earth, Ground.Grass(0x2c5a48, 0x44784c, 0x6c9450)) { Width = 1.2f, Ragged = 2.6f },
                 Far = [new(Dead(0x5a4650, 0x7c6468), 3.7f, -10, -14, 1.2f, 1.7f),
                     new(Keepsakes.Brambles, 5.4f, -12, -15, 1.2f, 1.7f), new(Thicket, 1.6f, -27, -31, 2.2f, 3.6f)]
             },
             new(3)
             {
+                Wares = "dab A                    A badaa",
                 Ground = new((Path with { Dark = 0xd0b888, Light = 0xf4e4b8, Missing = .08f }).Paint, Meadow)
                 {
                     Width = 2.5f
@@ -218,6 +235,7 @@ public static class Forest
         },
         Gate = Gates.Grown,
         Door = Gates.Bars(0x6a4a38, .085f, wave: .12f, crest: 0x8ff080),
-        Breakables = [Breakables.Jar(0xc87848, 0xf0d8a0, 0x4a8a5a), Breakables.Crate(0xa87850, 0x7a5040, 0x8ac050)],
+        Breakables = [jar, crate, Breakables.Coils(0xe8b850, 0xb87c34, hive: true),
+            Breakables.Heap((crate, default, 1), (crate, new(.08f, .80f, .05f), .72f), (jar, new(-.66f, 0, .1f), .7f))],
     };
 }

@@ -14,7 +14,7 @@ public static class Haul
     public static readonly Region Region = Desert.Region with
     {
         Name = "haul",
-        Spots = [new(0)],
+        Spots = [new(0) { Wares = "A b A   d  c      c  d   A b A bb" }],
         City = null,
         Layouts =
         [

@@ -19,6 +19,7 @@ public static class Lava
     static float Before(float z) => Math.Clamp(z - .9f, 0, 1);
     static float Veins(float x, float z) => Noise.Step(.52f, .66f, Noise.Fractal(x * .42f + 8, z * .8f + 2, 3));
     static readonly Prop Pipes = Basalt(17, 2.5f), Low = Basalt(9, 1.0f);
+    static readonly Func<Palette, MeshBuilder> egg = Breakables.Egg(0x4c4268, 0xff7a20);
     static readonly Cover Ash = Ground.Sand(0x686488, 0x8884a4, 0xa8a4bc);
     static readonly Ground.Slabs Flags = new(0x5c5c80, 0x9494ac, 0x3c3c60, 0x54547c, 0x7c7ca0)
     {
@@ -124,36 +125,44 @@ public static class Lava
         [
             new(0, new Mark(Keepsakes.Steps(0xff8030), 0, -5))
             {
+                Wares = "c c  b      c   a     b  c c  bb",
                 Far = [new(Basalt(24, 2), 2.7f, -10, -17, 1.4f, 2.4f)]
             },
             new(0, new Mark(Keepsakes.Chimneys, 0, -4.7f))
             {
+                Wares = "   cC     b  c      Cc    b  cb",
                 Ground = Bank with { Path = Ash, Wind = .6f },
                 Far = [new(Keepsakes.Chimneys, 7.3f, -11, -13, 1, 1.3f),
                     new(Keepsakes.Chimneys, 8.1f, -17, -20, 1.4f, 1.7f)]
             },
             new(1, new Mark(Keepsakes.Nuggets, 0, -4))
             {
+                Wares = "  b      c      bb     C      b",
                 Ground = Bank with { Path = (Flags with { Spots = 0xf8b040, SpotFrom = .56f }).Paint, Width = 1.4f },
                 Far = [new(Firefall, 7.7f, -11, -13, 1, 1.3f), new(Low, 2.3f, -10, -12, 1, 1.5f)]
             },
             new(2, new Mark(Harbour.Jetty, 0, -3, 1.35f))
             {
+                Wares = "daa                      a ad a a",
                 Far = [new(Fang(2.6f), 6.3f, -12, -20, 1, 1.8f)], Sky = Night with { Volcano = null }
             },
             new(0, new Mark(Giants.Ribs, .2f, -5, 1.1f))
             {
+                Wares = "a a a a a a   a a a a a a a",
                 Ground = Bank with { Path = (Flags with { Dark = 0x98909c, Light = 0xd0c8c4 }).Paint, Width = 1.5f },
                 Far = [new(Giants.Ribs, 5.7f, -10, -15, 1.4f, 2)]
             },
             new(0, new(Keepsakes.Target, -1.8f, -4), new(Keepsakes.Target, 1.8f, -4))
             {
+                Wares = "bb    bb          b      bb",
                 Ground = new(Ash, Ground.Sand(0x605c80, 0x7c7898, 0x9890ac)) { Pools = 0, Hills = 5, Crest = true },
                 Far = [new(Rocks.Stone, 4.7f, -10, -17, .8f, 1.7f)],
                 Sky = Night with { Shape = Ridge.Dunes, RidgeHeight = .3f, Volcano = null }
             },
             new(0, new Mark(Landmarks.Forge, .2f, -4, 1.35f))
             {
+                Wares = "Cb  cc      b      cC    b",
+                Gate = Gates.Built,
                 Ground = Bank with
                 {
                     Path = (Flags with { Missing = 0, Wobble = 0, Long = .6f, Deep = .9f }).Paint, Ragged = .1f,
@@ -163,16 +172,20 @@ public static class Lava
             },
             new(1, new(Keepsakes.DragonSkull, -1.7f, -4.4f, .9f), new(Giants.Ribs, 3.0f, -5, 1.05f))
             {
+                Wares = "  d     Aa     d      aA     d",
                 Ground = Bank with { Width = 1.2f, Wind = .8f },
                 Far = [new(Firefall, 13, -14, -15, 1.2f, 1.4f), new(Fang(6), 2.9f, -12, -20, 1, 1.6f)]
             },
             new(2, new Mark(Masonry.Bridge(8, 2, 1.9f), 0, -5.6f))
             {
+                Wares = "b  B  b             b  B  b",
+                Gate = Gates.Built,
                 Ground = Pier with { Path = Flags.Paint },
                 Far = [new(Masonry.Bridge(8, 2, 3.4f), 8.2f, -13, -13), new(Masonry.Tower(1.1f, 6), 8.2f, -14, -14)]
             },
             new(3)
             {
+                Wares = "dB a c              c a Bd  aa",
                 Ground = Bank with
                 {
                     Path = (Flags with { Dark = 0x343458, Light = 0x5c5c88, Missing = .02f }).Paint, Width = 2.6f
@@ -205,7 +218,11 @@ public static class Lava
         },
         Gate = Gates.Horned,
         Door = Gates.Bars(0xff8a30, .06f, glow: .9f, crest: 0xffe080),
-        Breakables = [Breakables.Egg(0x4c4268, 0xff7a20), Breakables.Barrel(0x6a4048, 0xf0943c)],
+        Breakables = [egg, Breakables.Barrel(0x6a4048, 0xf0943c),
+            Breakables.Heap((Breakables.Crate(0x7c4c44, 0x54506c, 0xf0a040), default, 1),
+                (egg, new(-.13f, .62f, .08f), .42f), (egg, new(.15f, .64f, -.06f), .48f)),
+            Breakables.Heap((egg, new(-.34f, 0, .05f), .9f), (egg, new(.32f, 0, .1f), .75f),
+                (egg, new(.04f, 0, -.3f), 1.3f))],
     };
 
     /// <summary>Iron posts with a chain between them.</summary>

@@ -65,6 +65,7 @@ public static class Pool
                 ],
             },
         ],
+        Spots = [new(0) { Wares = "a b a              a b a  b" }],
         Gate = Gates.Built, Door = Gates.Bars(0x6c88a8, .05f, crest: 0xffe0a0),
         Breakables = [Breakables.Jar(0x88a8c0, 0xfff0d8, 0x2c74b8), Breakables.Barrel(0xa07858, 0xc0c8d8)],
     };

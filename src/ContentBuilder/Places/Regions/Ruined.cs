@@ -1,3 +1,4 @@
+using Brightmere.ContentBuilder.Figures;
 using Brightmere.Engine;
 using static Brightmere.ContentBuilder.Places.Masonry;
 using static Brightmere.ContentBuilder.Places.Woods;
@@ -12,6 +13,8 @@ public static class Ruined
     static readonly Prop Bare = Dead(0x3c305c, 0x5e4c80);
     static readonly Cover Earth = (Floor with { Missing = 1 }).Paint,
         Still = Ground.Mirror(0x6c50a0, 0xb878b8, 0xffb8a0);
+    static readonly Func<Palette, MeshBuilder> urn = Breakables.Jar(0x8a6cb0, 0xe0c890, 0x60f0e0, .9f),
+        crate = Breakables.Crate(0x6c5070, 0x40345c, 0xe0a860);
     static readonly Ground Yard = new(Floor.Paint, Heath) { Pools = .8f };
     static readonly Sky Dusk = new(0xffa88c, 0xb070c0, 0x4c3a94)
     {
@@ -120,16 +123,19 @@ public static class Ruined
         [
             new(1, new Mark(Town.Lamp, 0, -3.6f, 1.5f))
             {
+                Wares = "  a      A      a  a     A    aa",
                 Ground = Yard with { Width = 1.2f, Wind = .5f },
                 Far = [new(Town.Lamp, 5.2f, -10, -14, 1.5f, 1.8f), new(Town.Grave, 1.3f, -9, -15, 1.1f, 1.5f),
                     new(Bare, 8, -14, -18, 1.2f, 1.6f)]
             },
             new(0, new Mark(Keepsakes.Leaning, .2f, -4.6f))
             {
+                Wares = "A   b a        c     Ab    a",
                 Far = [new(Keepsakes.Leaning, 6.2f, -11, -14, 1.2f, 1.6f), new(Column(4.6f), 3.1f, -16, -19, 1, 1.3f)]
             },
             new(2, new Mark(Keepsakes.Steps(coins: true), 0, -5))
             {
+                Wares = "  a a A a a          a a A a a",
                 Ground = Yard with
                 {
                     Path = (Floor with { Dark = 0xa498b8, Light = 0xdccce0, Missing = .04f }).Paint, Width = 2.7f
@@ -138,6 +144,7 @@ public static class Ruined
             },
             new(0, new Mark(Keepsakes.Moths, 0, -3.9f))
             {
+                Wares = "aaa   aaa      a     aaa   aaa",
                 Ground = new(Earth, Ground.Grass(0x2c5c74, 0x3f8488, 0x78bc9c))
                 {
                     Width = 1.2f, Wind = .8f, Pools = .8f
@@ -146,6 +153,8 @@ public static class Ruined
             },
             new(0, new Mark(Keepsakes.Bell, 0, -4.4f))
             {
+                Wares = "d  bb                   bb  d  a",
+                Gate = Gates.Built,
                 Ground = new(Floor.Paint, (Floor with { Long = 1.4f, Deep = 1.9f, Missing = .1f }).Paint)
                 {
                     Width = 1.9f, Wind = 0, Ragged = .1f, Pools = .8f, Hills = 0
@@ -156,6 +165,7 @@ public static class Ruined
             new(0, new(Keepsakes.Kennel, -2.1f, -3.9f), new(Keepsakes.Kennel, .4f, -4),
                 new(Keepsakes.Kennel, 2.9f, -3.9f))
             {
+                Wares = "b  B b    b b  a   b   B  bb  b b",
                 Ground = new(Earth, Ground.Grass(0x4c4470, 0x6c5c88, 0x9c84a0))
                 {
                     Wind = .7f, Ragged = 2.4f, Pools = .8f, Hills = 8
@@ -165,6 +175,8 @@ public static class Ruined
             new(0, new(Keepsakes.Dummy(true), -2, -3.8f), new(Keepsakes.Dummy(true), 0, -3.8f),
                 new(Keepsakes.Dummy(true), 2, -3.8f))
             {
+                Wares = "bB bB bB           bB bB bB",
+                Gate = Gates.Built,
                 Ground = Yard with
                 {
                     Path = Ground.Cobbles(0x646090, 0x9890b8, 0x40386c, 0xa498c4), Width = 2.4f, Ragged = .4f
@@ -173,6 +185,8 @@ public static class Ruined
             },
             new(2, new(Giants.Obelisk, -2.4f, -4.8f, .9f), new(Giants.Obelisk, 2.4f, -4.8f, .9f))
             {
+                Wares = "  c      C c       A     cc    c",
+                Gate = Gates.Pylons,
                 Ground = new(Floor.Paint, Ground.Behind(Heath, Still, -5.6f, 7))
                 {
                     Width = 1.5f, Wind = 0, Pools = .8f
@@ -181,11 +195,13 @@ public static class Ruined
             },
             new(2, new Mark(Keepsakes.Steps(0xffb848), 0, -5))
             {
+                Wares = "  d         c       c         d a",
                 Ground = Yard with { Path = (Floor with { Spots = 0xe0a070, SpotFrom = .5f }).Paint, Hills = 7 },
                 Far = [new(Town.Candles, 2.3f, -9, -15, 2, 3.2f), new(Tower(1, 7), 12.6f, -16, -20, 1, 1.2f)]
             },
             new(3)
             {
+                Wares = "A c d a               a d c A aa",
                 Ground = new(Floor.Paint, Ground.Behind(Heath, Still, -7, 60)) { Width = 2.4f, Hills = 0, Pools = .8f },
                 Far = [new(Landmarks.FallingTower, 9.8f, -14, -18, .9f, 1.2f)],
                 Sky = Dusk with { RidgeHeight = .1f }
@@ -206,7 +222,8 @@ public static class Ruined
         },
         Gate = Gates.Pointed,
         Door = Gates.Bars(0x70f0e8, .045f, glow: .9f, crest: 0xffffff),
-        Breakables = [Breakables.Jar(0x8a6cb0, 0xe0c890, 0x60f0e0, .9f),
-            Breakables.Crate(0x6c5070, 0x40345c, 0xe0a860)],
+        Breakables = [urn, crate, Breakables.Books(0x9c3c5c, 0x3c7c8c, 0xc89444, 0x5c4c9c, 0x4c8c64, 0x9c3c5c),
+            Breakables.Heap((crate, new(.1f, 0, 0), 1), (urn, new(.1f, .78f, 0), .85f),
+                (urn, new(-.68f, 0, .1f), .8f))],
     };
 }

@@ -56,6 +56,7 @@ public static class Shore
                 ],
             },
         ],
+        Spots = [new(0) { Wares = "b a   ab       a    bb    a" }],
         Gate = Gates.Grown,
         Door = Gates.Bars(0x7a5a44, .085f, wave: .12f, crest: 0x8fe8ff),
         Breakables = [Breakables.Barrel(0xa87850, 0x5a5a6a), Breakables.Crate(0xb08458, 0x7a5a44, 0x4c9cd0)],

@@ -58,6 +58,7 @@ public static class Stair
                 ],
             },
         ],
+        Spots = [new(0) { Wares = "bA              b         Ab  b" }],
         Gate = Gates.Built, Door = Gates.Bars(0x6c60a8, .05f, crest: 0xffe090),
         Breakables = [Breakables.Crate(0xb08458, 0x80583c, 0xf4c050), Breakables.Barrel(0xa87850, 0xc8c8d8)],
     };

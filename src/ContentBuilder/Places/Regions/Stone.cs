@@ -1,3 +1,4 @@
+using Brightmere.ContentBuilder.Figures;
 using Brightmere.Engine;
 using static Brightmere.ContentBuilder.Places.Cloths;
 using static Brightmere.ContentBuilder.Places.Masonry;
@@ -30,6 +31,7 @@ public static class Stone
         Clouds = .49f, CloudDark = 0xc4dcf4, Shape = Ridge.Roofs, RidgeFar = 0xb4d4ee,
         RidgeNear = 0x9cbcdc, RidgeHeight = .34f
     }, Open = Noon with { Shape = Ridge.Hills, RidgeHeight = .16f };
+    static readonly Func<Palette, MeshBuilder> barrel = Breakables.Barrel(0xa06a44, 0xc8ccd8);
     static readonly Row[] Roofs =
         [new(Town.House(2), 3.4f, -20, -24, 1.2f, 1.5f), new(Tower(1.1f, 6), 7.6f, -19, -22, .9f, 1.1f, Clear: 1.6f)];
 
@@ -146,26 +148,32 @@ public static class Stone
         [
             new(2, new Mark(Keepsakes.Steps(), 0, -4.6f, .9f))
             {
+                Wares = "ccc ccc      a   ccc     a  ccc",
                 Far = [new(Harbour.Boat, 5.4f, -11, -18, .7f, 1), new(Tower(1.1f, 4), 17, -20, -22, .9f, 1.1f)],
                 Sky = Open
             },
             new(2)
             {
+                Wares = "a  a  a  a  d  a  a  d  a  a  aa",
                 Ground = Quay with { Path = Yard, Land = Ground.Water(0x2c9088, 0x58c0a4, 0xe8fff0) },
                 Far = [new(Bridge(9.5f, 3, 2.6f), 10.4f, -13, -13), .. Roofs]
             },
             new(0, new Mark(Keepsakes.Purse, .6f, -4.1f))
             {
+                Wares = "  bC    d     cb      bb    C c",
                 Ground = Road with { Path = Ground.Cobbles(0xd8a05c, 0xf8d890, 0xa87848, 0xfff0c8) },
                 Far = [new(Town.House(2), 3.1f, -13, -14, .9f, 1.1f), .. Roofs]
             },
             new(0)
             {
+                Wares = "  d b a         a  b       ab d cc",
                 Ground = Road with { Path = Tiles.Paint, Width = 3.4f },
                 Far = [new(Woods.Tree(1, .8f), 4.1f, -11, -12, .9f, 1.1f), new(Keep, 14, -22, -24, 1.4f, 1.7f)]
             },
             new(0, new Mark(Landmarks.Soup, .4f, -4, 1.2f))
             {
+                Wares = "bca B   cb      Ab cc      B",
+                Gate = Gates.Pointed,
                 Ground = Road with
                 {
                     Path = Ground.Cobbles(0x78809c, 0xa4a8b8, 0x4c5470, 0x8c94ac), Land = Gutter.Paint, Width = 1.2f
@@ -175,11 +183,14 @@ public static class Stone
             },
             new(1, new(Keepsakes.Dummy(), -1.6f, -3.7f), new(Keepsakes.Dummy(), 1.6f, -3.7f))
             {
+                Wares = "aa  aa  aa            aa  aa  aa",
                 Ground = Road with { Path = Ground.Sand(0xd0a878, 0xe8c894, 0xf4dcac), Width = 2.6f, Ragged = .3f },
                 Far = [new(Wall(4.6f, 3.4f, banner: true), 4.7f, -12, -12), new(Tower(1.2f, 6), 9.4f, -13, -13)]
             },
             new(0, new Mark(Keepsakes.Washing, 0, -3.7f))
             {
+                Wares = "  C     cc       C      cc   C",
+                Gate = Gates.Grown,
                 Ground = Road with { Land = Lawn, Width = 1.3f, Wind = .4f, Ragged = .5f },
                 Far =
                 [
@@ -188,16 +199,20 @@ public static class Stone
             },
             new(1, new(Keepsakes.Drum, -1.7f, -3.8f, .9f), new(Keepsakes.Drum, 1.9f, -3.8f, .9f))
             {
+                Wares = "  A a A a A a        a A a A a A",
                 Ground = Road with { Path = Ground.Cobbles(0xb06858, 0xdc9c80, 0x80504c, 0xfff0d0), Width = 2.5f },
                 Far = [new(Standard(4.6f), 2.6f, -10, -10, 1.2f, 1.2f), new(Tower(1.1f, 6), 5.2f, -16, -17, 1, 1.2f)]
             },
             new(1, new Mark(Keepsakes.Lantern, .4f, -5.2f))
             {
+                Wares = "dd b                b dd  b",
+                Gate = Gates.Grown,
                 Ground = new(Yard, Lawn) { Width = 1.5f, Wind = .5f, Ragged = .7f, Hills = 6 },
                 Far = [new(Tower(.9f, 8), 5.6f, -12, -18, .9f, 1.3f), new(Woods.Tree(0, .8f), 4.3f, -10, -16, .7f, .9f)]
             },
             new(3)
             {
+                Wares = "bB d  a             a  d Bb aa",
                 Ground = Road with { Path = Yard, Land = Lawn, Width = 2.9f, Hills = 3 },
                 Far = [new(Woods.Tree(0, .8f), 5.2f, -12, -20, .9f, 1.3f),
                     new(Woods.Bush(1), 2.3f, -10, -16, .5f, .9f)],
@@ -224,6 +239,8 @@ public static class Stone
         },
         Gate = Gates.Built,
         Door = Gates.Bars(0x5a5a78, .05f, crest: 0x60c0ff),
-        Breakables = [Breakables.Barrel(0xa06a44, 0xc8ccd8), Breakables.Crate(0xc89a64, 0x8a5a40, 0x3a74e0)],
+        Breakables = [barrel, Breakables.Crate(0xc89a64, 0x8a5a40, 0x3a74e0), Breakables.Sack(0xe8d4a8, 0xd8324a),
+            Breakables.Heap((barrel, new(-.37f, 0, 0), 1), (barrel, new(.37f, 0, .04f), 1),
+                (barrel, new(0, .86f, 0), .9f))],
     };
 }
