@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightmere.ContentBuilder.Places;
 using Brightmere.Engine;
 
@@ -52,8 +53,12 @@ public static class PlaceSteps
     static byte[] Paint(Sky sky, Region region) =>
         Picture.Paint(PlaceData.SkyWide, PlaceData.SkyHigh, (u, v) => new(sky.Color(u, v, region.Light), 1));
     static byte[] Paint(Ground ground, Region region) =>
-        Picture.Paint(PlaceData.GroundWide, PlaceData.GroundHigh, (u, v) => ground.Color(
-            PlaceData.Left + u * PlaceData.Wide, PlaceData.Back + v * PlaceData.Deep, region.Light));
+        Picture.Paint(PlaceData.GroundWide, PlaceData.GroundHigh, (u, v) =>
+        {
+            float z = PlaceData.Back + v * PlaceData.Deep;
+            var c = ground.Color(PlaceData.Left + u * PlaceData.Wide, z, region.Light);
+            return ground == region.City?.Ground ? c : new(region.Veiled(c.AsVector3(), z, 0, c.W), c.W);
+        });
 
     static byte[] Pack(byte[] pixels, int width, int height)
     {

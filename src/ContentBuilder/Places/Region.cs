@@ -1,5 +1,8 @@
+using System.Numerics;
 using Brightmere.ContentBuilder.Figures;
 using Brightmere.Engine;
+using static Brightmere.Engine.Noise;
+using static Brightmere.Engine.Picture;
 
 namespace Brightmere.ContentBuilder.Places;
 
@@ -71,6 +74,9 @@ public sealed record Region(string Name)
     public required Ground Ground;
     public required Sky Sky;
     public Air[] Air = [];
+    /// <summary>Into this melts what lies behind a battle's path, and by how much: fighters stand out from it.
+    /// </summary>
+    public (uint Color, float Share) Veil = (0x404860, .3f);
     /// <summary>What every layout has.</summary>
     public Mark[] Marks = []; public Row[] Rows = [];
     public required Layout[] Layouts;
@@ -83,4 +89,8 @@ public sealed record Region(string Name)
     public required Prop Gate;
     public required Func<Palette, MeshBuilder> Door;
     public required Func<Palette, MeshBuilder>[] Breakables;
+
+    /// <summary>A colour behind the path, at a height.</summary>
+    public Vector3 Veiled(Vector3 color, float z, float y, float share = 1) => Vector3.Lerp(color, Rgb(Veil.Color),
+        Veil.Share * share * Step(-2, -3.4f, z) * Step(3.6f, 1.4f, y));
 }

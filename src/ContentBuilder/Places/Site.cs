@@ -61,6 +61,7 @@ public sealed class Site
         for (int i = 0; i < Chunks; i++) Parts[i] = new();
         Place(layout);
         if (battle is null) return;
+        foreach (var part in Parts.Append(Far)) Veil(part);
         Enclose(battle.Gate ?? region.Gate);
         Strew(battle.Wares);
     }
@@ -120,6 +121,19 @@ public sealed class Site
                     continue;
                 row.Prop(this, px, z, row.Small + Rand(row.Big - row.Small));
             }
+        }
+    }
+
+    /// <summary>Calms what stands behind the path, as high as fighters do. Lights keep their colour.</summary>
+    void Veil(MeshBuilder part)
+    {
+        for (int i = 0; i < part.Vertices.Count; i++)
+        {
+            var v = part.Vertices[i];
+            float glow = (v.Material >> 8 & 255) / 255f;
+            var c = Region.Veiled(Unpack(v.Color), v.Pos.Z, v.Pos.Y, 1 - glow);
+            v.Color = MeshBuilder.Pack(c.X, c.Y, c.Z, 1);
+            part.Vertices[i] = v;
         }
     }
 

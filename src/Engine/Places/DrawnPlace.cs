@@ -33,9 +33,13 @@ public sealed class DrawnPlace
     public DrawnPlace(PlaceData data, List<Thing> things, float middle, Vector3 hour)
     {
         (Hour, this.data, X) = (hour, data, middle);
-        // the sun goes, the lamps come
+        // the sun goes, the lamps come: they warm who fights, so that he stands out from the dark
+        float dim = 1 - hour.Y;
         Light = data.Light with
         {
+            FigureSun = data.Light.FigureSun * (Vector3.One + dim * new Vector3(.80f, .66f, .40f)),
+            FigureShade = data.Light.FigureShade * (Vector3.One + dim * new Vector3(.90f, .74f, .50f)),
+            Rim = data.Light.Rim + MathF.Max(dim, 0) * new Vector3(.6f, .5f, .3f),
             Shafts = data.Light.Shafts * hour.Y * hour.Y,
             Lamps = MathF.Max(data.Light.Lamps, 1.8f * (1 - hour.X))
         };

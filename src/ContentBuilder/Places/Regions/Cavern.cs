@@ -7,10 +7,10 @@ namespace Brightmere.ContentBuilder.Places;
 public static class Cavern
 {
     const uint Shine = 0xd8fff8, Tip = 0xffffff;
-    static readonly Cover Floor = Ground.Sand(0x9c98a4, 0xbcb8c0, 0xd4d0d4),
+    static readonly Cover Floor = Ground.Sand(0x70788c, 0x8c94a4, 0xa8b0bc),
         Tide = Ground.Water(0x4c7c98, 0x78b0c4, 0xe8fcff);
     static readonly Ground.Slabs Ledge =
-        new(0x8c8898, 0xb8b4c0, 0x94909c, 0xb0acb4, 0x88a8a4) { Missing = .46f, Wobble = .8f };
+        new(0x5c687c, 0x8894a4, 0x646c80, 0x808898, 0x70949c) { Missing = .46f, Wobble = .8f };
     static readonly Prop Pillar = Drip(6.4f, .62f, through: true), Hanging = Drip(4.1f, .34f),
         Far = Drip(7.5f, .9f, through: true);
 
@@ -25,6 +25,7 @@ public static class Cavern
         {
             Clouds = 1, Shape = Ridge.Peaks, RidgeFar = 0x70809a, RidgeNear = 0x485068, RidgeHeight = .62f
         },
+        Veil = (0x243450, .45f),
         Light = new()
         {
             Sun = new(1.06f, 1.08f, 1.10f), ShadeLow = new(.34f, .38f, .52f), ShadeHigh = new(.46f, .50f, .64f),

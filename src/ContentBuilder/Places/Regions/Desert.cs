@@ -13,11 +13,11 @@ public static class Desert
     {
         Missing = .30f, Wobble = .3f, Long = .72f, Deep = 1.15f, SpotFrom = .56f
     };
-    static readonly Ground.Slabs Rugs = new(0xb84c44, 0xf0b070, 0xcc9058, 0xdca86c, 0x2f8ca0)
+    static readonly Ground.Slabs Rugs = new(0xe09c4c, 0xfce0a4, 0xcc9058, 0xdca86c, 0xc85848)
     {
         Missing = 0, Wobble = .1f, Long = .5f, Deep = .9f
     };
-    static readonly Cover Chalk = Ground.Sand(0xa89480, 0xc4b29c, 0xdacab4),
+    static readonly Cover Chalk = Ground.Sand(0x98746c, 0xb4907c, 0xccac90),
         Still = Ground.Mirror(0x2c94a8, 0x6cc8cc, 0xe8fff4);
     static readonly Func<Palette, MeshBuilder> jar = Breakables.Jar(0xe0784c, 0xfff0cc, 0x1f9cb0),
         glazed = Breakables.Jar(0x2a9cac, 0xf4b43c, 0xfff0cc),
@@ -32,6 +32,7 @@ public static class Desert
             Clouds = .60f, Stretch = 2.6f, CloudDark = 0xf4ecdc, Shape = Ridge.Dunes, RidgeFar = 0xf0d0a4,
             RidgeNear = 0xe8b47c, RidgeHeight = .24f, Disc = (-3.6f, 3.6f, .55f, 0xffffff), DiscGlow = 0x907850
         },
+        Veil = (0xf8bc48, .34f),
         Light = new()
         {
             Sun = new(1.04f, 1.0f, .92f),
@@ -42,7 +43,7 @@ public static class Desert
             Lamps = .2f,
             PoolShade = new(.78f, .66f, .74f),
             Shade = .40f,
-            FigureSun = new(1.04f, 1.01f, .96f),
+            FigureSun = new(1.10f, 1.07f, 1.04f),
             FigureShade = new(1.06f, .96f, .92f),
             Rim = new(.26f, .22f, .12f),
             Shafts = new(.10f, .085f, .05f, 0),
@@ -170,7 +171,7 @@ public static class Desert
             new(1, new Mark(Giants.Ribs, .2f, -4.9f, 1.15f))
             {
                 Wares = "a  a c      a a     c   a  a ca",
-                Ground = new(Chalk, Ground.Sand(0xac8464, 0xc8a078, 0xdcb890))
+                Ground = new(Chalk, Ground.Sand(0xb47444, 0xd49854, 0xe4b070))
                 {
                     Hills = 8, Crest = true, Pools = .28f, Width = 1.3f, Wind = .8f
                 },

@@ -42,6 +42,7 @@ public static class Forest
         Ground = Clearing,
         Sky = Morning,
         Palette = Summer,
+        Veil = (0xdcf088, .3f),
         Light = new() { Lamps = .5f },
         Air =
         [
@@ -164,7 +165,7 @@ public static class Forest
             {
                 Wares = "bdb  b                     b bdb",
                 Gate = Gates.Built,
-                Ground = new(Ground.Cobbles(0xa8a298, 0xdcd4c0, 0x7c7a60, 0xc8c0ac), Litter)
+                Ground = new(Ground.Cobbles(0xc4bca0, 0xf4e8c8, 0x8c886c, 0xdcd4b8), Litter)
                 {
                     Width = 2.7f, Ragged = .8f
                 },
@@ -176,7 +177,7 @@ public static class Forest
                 new(Keepsakes.Pine, 3.4f, -5, 1.05f))
             {
                 Wares = "  B     c      b       c    B  c",
-                Ground = new(Path.Paint, Ground.Grass(0x5a6a48, 0x8a7c50, 0xa89860)) { Width = 1.3f, Ragged = 2 },
+                Ground = new(Path.Paint, Ground.Grass(0x7c8a48, 0xb4a050, 0xdcc468)) { Width = 1.3f, Ragged = 2 },
                 Far = [new(Keepsakes.Pine, 2.9f, -10, -14, 1.2f, 1.6f), new(Keepsakes.Pine, 1.9f, -17, -24, 1.5f, 2.1f)]
             },
             new(1, new Mark(Keepsakes.Blackboard, 0, -4.2f))

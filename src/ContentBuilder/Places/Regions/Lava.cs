@@ -36,6 +36,7 @@ public static class Lava
     {
         Ground = Bank,
         Sky = Night,
+        Veil = (0x1c1838, .45f),
         Light = new()
         {
             Sun = new(1.02f, .92f, 1.16f),

@@ -9,7 +9,7 @@ public static class Pool
 {
     static readonly Cover Still = Ground.Mirror(0x2c6898, 0x74b4cc, 0xf4dcd4);
     static readonly Ground.Slabs Causeway =
-        new(0xa8a4b8, 0xe0d8dc, 0x6c8894, 0x88a4a8, 0xb8ccc0)
+        new(0xd0ac88, 0xfce4bc, 0x6c8894, 0x88a4a8, 0xe8d0a0)
         {
             Missing = .03f, Wobble = .16f, Long = .7f,
             Deep = 1.1f
@@ -23,6 +23,7 @@ public static class Pool
             Clouds = .54f, Stretch = 2.8f, CloudLight = 0xfff4e8, CloudDark = 0xd8c0dc, RidgeFar = 0xb8c4e0,
             RidgeNear = 0x98acd0, RidgeHeight = .20f
         },
+        Veil = (0x246cb0, .42f),
         Light = new()
         {
             Sun = new(1.12f, 1.04f, .98f), ShadeLow = new(.46f, .50f, .72f), ShadeHigh = new(.64f, .68f, .90f),

@@ -26,18 +26,19 @@ public static class Ruined
     {
         Ground = Yard,
         Sky = Dusk,
+        Veil = (0x241c50, .58f),
         Light = new()
         {
             Sun = new(1.18f, .98f, 1.04f),
             ShadeLow = new(.36f, .32f, .62f),
             ShadeHigh = new(.52f, .50f, .86f),
-            Fog = 0xa874b4, FogStrength = 1.15f,
+            Fog = 0xa874b4, FogStrength = .9f,
             PoolSun = new(1.12f, .98f, 1.02f),
             PoolShade = new(.60f, .58f, .88f),
             Shade = .50f,
-            FigureSun = new(1.0f, .95f, 1.0f),
-            FigureShade = new(.84f, .82f, 1.04f),
-            Rim = new(.32f, .20f, .24f),
+            FigureSun = new(1.22f, 1.16f, 1.08f),
+            FigureShade = new(1.04f, .96f, 1.08f),
+            Rim = new(.62f, .50f, .40f),
             Shafts = new(.12f, .07f, .11f, 0),
         },
         Palette = new()
@@ -202,7 +203,11 @@ public static class Ruined
             new(3)
             {
                 Wares = "A c d a               a d c A aa",
-                Ground = new(Floor.Paint, Ground.Behind(Heath, Still, -7, 60)) { Width = 2.4f, Hills = 0, Pools = .8f },
+                Ground = new((Floor with { Dark = 0x545088, Light = 0x847cac }).Paint,
+                    Ground.Behind(Heath, Still, -7, 60))
+                {
+                    Width = 2.4f, Hills = 0, Pools = .8f
+                },
                 Far = [new(Landmarks.FallingTower, 9.8f, -14, -18, .9f, 1.2f)],
                 Sky = Dusk with { RidgeHeight = .1f }
             },

@@ -19,6 +19,7 @@ public static class Shore
         {
             Clouds = .52f, Stretch = 1.7f, RidgeFar = 0xb4d8e4, RidgeNear = 0x8cc4c0, RidgeHeight = .16f
         },
+        Veil = (0x2c9cd4, .16f),
         Light = new()
         {
             Lamps = .4f, Fog = 0xc4e6ea, FogStrength = .55f, PoolShade = new(.80f, .84f, .94f), Shade = .36f,

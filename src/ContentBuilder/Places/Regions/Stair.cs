@@ -8,7 +8,7 @@ public static class Stair
 {
     static readonly Cover Clouds = Ground.Mirror(0x6c7cc4, 0xa4b0e4, 0xe4e4ff);
     static readonly Ground.Slabs Landing =
-        new(0xa494a8, 0xdcccc8, 0x988898, 0xb4a4ac, 0xd8b878)
+        new(0xcca478, 0xf8dcac, 0x988898, 0xb4a4ac, 0xf0c070)
         {
             Missing = .01f, Wobble = .10f, Long = .62f,
             Deep = 1.0f
@@ -22,6 +22,7 @@ public static class Stair
             Clouds = .50f, Stretch = 1.4f, CloudLight = 0xffffff, CloudDark = 0xc0b8ec, RidgeFar = 0xc4bce8,
             RidgeNear = 0xa4a8e0, RidgeHeight = .16f, Stars = .7f
         },
+        Veil = (0x4454b8, .42f),
         Light = new()
         {
             Sun = new(1.12f, 1.04f, .98f), ShadeLow = new(.44f, .44f, .72f), ShadeHigh = new(.60f, .62f, .92f),

@@ -22,7 +22,7 @@ public static class Stone
     {
         Missing = 0, Wobble = 0, Long = .8f, Deep = 1.0f
     };
-    static readonly Ground.Slabs Gutter = new(0x9490a0, 0xc0b8b8, 0x5c607c, 0x747890, 0x84a070)
+    static readonly Ground.Slabs Gutter = new(0xa49c84, 0xd4c8a8, 0x606450, 0x80846c, 0x84a070)
     {
         Missing = .05f, Wobble = .3f, Long = 1.5f, Deep = 1.9f
     };
@@ -39,6 +39,7 @@ public static class Stone
     {
         Ground = Road,
         Sky = Noon,
+        Veil = (0xf8e4b8, .28f),
         Light = new()
         {
             Sun = new(1.08f, 1.04f, .94f),
@@ -176,7 +177,7 @@ public static class Stone
                 Gate = Gates.Pointed,
                 Ground = Road with
                 {
-                    Path = Ground.Cobbles(0x78809c, 0xa4a8b8, 0x4c5470, 0x8c94ac), Land = Gutter.Paint, Width = 1.2f
+                    Path = Ground.Cobbles(0x9c9070, 0xccbc90, 0x605844, 0xb0a078), Land = Gutter.Paint, Width = 1.2f
                 },
                 Far = [new(Town.House(2, true), 2.5f, -10, -12, 1, 1.5f),
                     new(Town.House(2), 2.9f, -15, -18, 1.5f, 1.9f)]

@@ -21,7 +21,7 @@ public static class Duskwing
         };
         const float high = 1.3f;
         var b = Sculpt.Begin(plan, 1);
-        const uint fur = 0x6a4aa8, skin = 0xf09ab0, web = 0xb0488c;
+        const uint fur = 0xea9c94, skin = 0xffc8b4, web = 0xc8406c;
         var h = b.Rig![Bone.Head];
         b.On(Bone.Hips, Bone.Chest).Paint(fur);
         b.Tube([
@@ -29,12 +29,12 @@ public static class Duskwing
             new(0, high, .04f, .185f, .175f), new(0, high + .12f, .08f, .17f, .16f),
             new(0, high + .2f, .09f, .06f, .06f)
         ], 9);
-        b.Recolor(0, v => v.Normal.Z > .5f ? 0xd6b2e8u : 0u);
+        b.Recolor(0, v => v.Normal.Z > .5f ? 0xffdcb8u : 0u);
         // ruff
         for (int i = 0; i < 5; i++)
         {
             float a = (i - 2) * .55f;
-            b.Paint(0xd6b2e8).Horn(
+            b.Paint(0xffdcb8).Horn(
                 new(MathF.Sin(a) * .15f, high + .10f, .08f + MathF.Cos(a) * .10f),
                 new(MathF.Sin(a) * .19f, high + .02f, .08f + MathF.Cos(a) * .17f),
                 new(MathF.Sin(a) * .18f, high - .08f, .08f + MathF.Cos(a) * .16f), .06f, fur, 5);
@@ -72,14 +72,14 @@ public static class Duskwing
                 [
                     new(.08f, y, z - .30f), new(.24f, y, z - .21f), new(.40f, y, z - .42f),
                     new(.53f, y, z - .22f), new(.67f, y, z - .36f), new(.80f, y, z - .13f), new(.97f, y, z - .10f)
-                ], .008f, 0x6a2a88);
+                ], .008f, 0x8a2a58);
             b.Paint(fur).Tube([
                 new(.10f, y + .01f, z + .05f, .045f, .045f), new(.40f, y + .01f, z + .21f, .026f, .026f),
                 new(.67f, y + .01f, z + .19f, .018f, .018f), new(.98f, y, z - .06f, .004f, .004f)
             ], 5, 1, Vector3.UnitZ);
             b.Paint(Ivory).Horn(new(.40f, y, z + .20f), new(.41f, y + .04f, z + .27f),
                 new(.40f, y + .10f, z + .30f), .02f, 0, 4);
-            b.Paint(0x4a3078).Limb(Bone.LegL, .035f, .022f, .02f, 5);
+            b.Paint(0x9a4a54).Limb(Bone.LegL, .035f, .022f, .02f, 5);
             var foot = b.Rig[Bone.FootL];
             b.On(Bone.FootL).Horn(foot, foot + new Vector3(0, -.03f, .03f),
                 foot + new Vector3(0, -.08f, .02f), .024f, Ivory, 4);

@@ -13,7 +13,7 @@ public static class Gravedigger
         var plan = new BodyPlan(Thigh: .23f, Shin: .23f, Ankle: .07f, HipHalf: .11f, Waist: .13f,
             Ribs: .18f, Neck: .17f, ShoulderHalf: .21f, ShoulderUp: .10f, Upper: .27f, Fore: .26f);
         var b = new MeshBuilder { Rig = new Skeleton(plan) };
-        const uint coat = 0x46587a, lining = 0x2a3350, hat = 0x5a4470, stone = 0xa9a6bc, moss = 0x7fa05a;
+        const uint coat = 0x9c9874, lining = 0x5c4a48, hat = 0x7c5a60, stone = 0xa9a6bc, moss = 0x7fa05a;
         float hip = b.Rig[Bone.Hips].Y, chest = b.Rig[Bone.Chest].Y, head = b.Rig[Bone.Head].Y;
         b.On(Bone.Hips, Bone.Spine, Bone.Chest).Paint(coat);
         b.Tube([

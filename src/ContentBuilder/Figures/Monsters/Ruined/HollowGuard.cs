@@ -13,7 +13,7 @@ public static class HollowGuard
         var plan = new BodyPlan(Thigh: .23f, Shin: .23f, Ankle: .08f, HipHalf: .13f, Waist: .13f,
             Ribs: .17f, Neck: .27f, ShoulderHalf: .30f, ShoulderUp: .13f, Upper: .22f, Fore: .22f);
         var b = new MeshBuilder { Rig = new Skeleton(plan) };
-        const uint steel = 0x7fa0a8, dark = 0x3f5a72;
+        const uint steel = 0xa4c4c4, dark = 0x4a7488;
         float hip = b.Rig[Bone.Hips].Y, chest = b.Rig[Bone.Chest].Y, head = b.Rig[Bone.Head].Y;
         b.On(Bone.Spine, Bone.Chest).Paint(steel, .6f); b.Square = 2.5f;
         b.Tube([

@@ -21,7 +21,7 @@ public static class Gargoyle
             Parts = [new(Bone.Weapon, Bone.Head, new(0, .0f, .08f), Drive.Jaw, new(34, 0, 0))],
         };
         var b = Sculpt.Begin(plan);
-        const uint stone = 0xa3b3c8, dark = 0x5c6a90, wing = 0x4f5a94, skin = 0x8f7fd0;
+        const uint stone = 0xa3b3c8, dark = 0x5c6a90, wing = 0x9c3468, skin = 0xd8649c;
         Vector3 hips = b.Rig![Bone.Hips], chest = b.Rig[Bone.Chest], head = b.Rig[Bone.Head];
         float y = hips.Y;
         b.On(Bone.Hips, Bone.Spine, Bone.Chest).Paint(stone);
