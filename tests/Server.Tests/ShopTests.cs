@@ -88,8 +88,9 @@ public sealed class ShopTests : ServerTest
             { mStageID = FirstStage, mClearTime = 30_000, mListGainItem = start.mlistDropItem };
             var won = player.Do<Res_Stage_EndGame>(CS_STAGE_END_GAME, end).mListAddItem
                 .First(item => item.mID == Whetstone);
+            short count = (short)start.mlistDropItem.Sum(drop => drop.mDropItemCount);
             var stake = new Req_GambleHammer_Use
-            { mStageID = FirstStage, mlistMaterial = [new() { mItemIdx = won.mIdx, mItemCnt = 1 }] };
+            { mStageID = FirstStage, mlistMaterial = [new() { mItemIdx = won.mIdx, mItemCnt = count }] };
             return player.Do<Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, stake).mListRemoveItem;
         }
     }

@@ -149,10 +149,12 @@ public sealed class StageTests : ServerTest
         Assert.Equal(6, won.mCnt);
         Req_GambleHammer_Use Stake(long item, short count) =>
             new() { mStageID = FirstStage, mlistMaterial = [new() { mItemIdx = item, mItemCnt = count }] };
-        player.Refused(ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MATERIAL_ITEM, CS_GAMBLE_HAMMER_USE, Stake(won.mIdx, 7));
+        foreach (short count in (short[])[1, 5, 7])
+            player.Refused(ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MATERIAL_ITEM, CS_GAMBLE_HAMMER_USE,
+                Stake(won.mIdx, count));
         player.Refused(ERR_GAMBLE_HAMMER_USE_NOT_MATERIAL_ITEM, CS_GAMBLE_HAMMER_USE, Stake(1, 1));
-        var struck = player.Do<Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, Stake(won.mIdx, 5));
-        Assert.Equal((0, 5, 7),
+        var struck = player.Do<Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, Stake(won.mIdx, 6));
+        Assert.Equal((0, 6, 6),
             (struck.mRemainFreeGambleCnt, struck.mListRemoveItem.Single().mCnt, struck.mListAddItem.Single().mCnt));
         player.Refused(ERR_GAMBLE_HAMMER_USE_NO_STAGE_CLEAR, CS_GAMBLE_HAMMER_USE, Stake(won.mIdx, 1));
     }

@@ -242,15 +242,18 @@ sealed partial class AveragePlayer : IDisposable
         return won;
     }
 
-    /// <summary>Stakes a piece that he has no use for.</summary>
+    /// <summary>Stakes the loot when there is a piece in it.</summary>
     void StrikeHammer(int stage)
     {
         if (Ask<Res_GambleHammer_GetInfo>(CS_GAMBLE_HAMMER_GET_INFO)!.mRemainGambleCnt == 0) return;
-        if (player.Battle.Loot.Keys.FirstOrDefault(index => player.Gear.Find(index) is not null) is not 0 and var piece)
+        var loot = player.Battle.Loot;
+        if (loot.Keys.Any(index => player.Gear.Find(index) is not null))
             Ask<Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE,
                 new Req_GambleHammer_Use
                 {
-                    mStageID = stage, mlistMaterial = [new() { mItemIdx = piece, mItemCnt = 1 }]
+                    mStageID = stage,
+                    mlistMaterial = [.. loot.Select(find => new GambleMaterial
+                    { mItemIdx = find.Key, mItemCnt = (short)find.Value })]
                 });
     }
 

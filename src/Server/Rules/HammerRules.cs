@@ -44,13 +44,15 @@ static class HammerRules
             }
             else if (bag.Find(stake.mItemIdx) is { } stack)
             {
-                if (stake.mItemCnt > won || stake.mItemCnt > stack.mCnt)
+                if (stake.mItemCnt != won || stake.mItemCnt > stack.mCnt)
                     return ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MATERIAL_ITEM;
                 bag.Take(stack, stake.mItemCnt);
                 reply.mListRemoveItem.Add(new() { mIdx = stack.mIdx, mID = stack.mID, mCnt = stake.mItemCnt });
             }
             else return ERR_GAMBLE_HAMMER_USE_NOT_MATERIAL_ITEM;
         }
+        // a strike is worth the whole loot, so nobody keeps the best of it back
+        if (battle.Loot.Count > 0) return ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MATERIAL_ITEM;
 
         bool free = FreeStrikes(player) > 0;
         if (request.mUseRuby != (free ? 0 : stage.CostOfGH)) return ERR_GAMBLE_HAMMER_USE_NO_MATCH_RUBY;
