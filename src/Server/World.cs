@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using System.Net.Security;
 using Brightmere.Server.Network;
 using Brightmere.Server.Storage;
 
@@ -28,6 +29,7 @@ public sealed class World
     /// <summary>How those are as before, should the request fail that has changed them.</summary>
     readonly Stack<Action> changes = [];
     long lastAccount = FirstAccount - 1;
+    Lazy<SslStreamCertificateContext> certificate = null!;
 
     public World(ServerOptions options, Store store)
     {
@@ -53,6 +55,8 @@ public sealed class World
     public Goals Goals { get; }
     public Chat Chat { get; }
     public Newcomers Newcomers { get; }
+    /// <summary>Proves to games that come from elsewhere which server this is.</summary>
+    internal SslStreamCertificateContext Certificate => certificate.Value;
     /// <summary>The players whom the server has made up.</summary>
     public IReadOnlyList<long> Bots => bots;
 
@@ -63,7 +67,8 @@ public sealed class World
         if (bots.Count == 0) Residents.Settle(this);
         else Residents.Renew(this);
         Common<Town>().Starts++;
-        Common<Town>().Seal = Seal.Keep(options.DataFolder, Common<Town>().Seal);
+        string seal = Common<Town>().Seal = Seal.Keep(options.DataFolder, Common<Town>().Seal);
+        certificate = new(() => SslStreamCertificateContext.Create(Seal.Certificate(seal), null, offline: true));
         if (Common<Repair>().IsDue) store.Mended.UnionWith(store.Owners<Identity>());
         Common<Repair>().IsDue = false;
         TellMended();

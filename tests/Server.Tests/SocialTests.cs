@@ -1,3 +1,6 @@
+using System.Net.Security;
+using System.Net.Sockets;
+using System.Security.Cryptography.X509Certificates;
 using Brightmere.Server.State;
 using Brightmere.Server.Storage;
 using static Brightmere.Server.Tests.SmallWorld;
@@ -104,8 +107,8 @@ public sealed class SocialTests : ServerTest
     [Fact]
     public void Who_comes_from_elsewhere_hears_which_of_his_ids_open_a_hero_here()
     {
-        string device = Seal.NewDevice(), token = GamesAccount.NewToken();
-        string[] ids = ["guest_new", "guest_nobody", GamesAccount.IdOf(token), token, "guest_Rosa", device];
+        string token = GamesAccount.NewToken();
+        string[] ids = ["guest_new", "guest_nobody", GamesAccount.IdOf(token), token, "guest_Rosa"];
         using var newcomer = LogIn("guest_new");
         using var rosa = Begin();
         rosa.Do<Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID,
@@ -120,10 +123,22 @@ public sealed class SocialTests : ServerTest
             using var client = Connect();
             var known = client.Do<Res_General_GetVIDInfoList>(CS_GENERAL_GET_VID_INFO_LIST,
                 new Req_General_GetVIDInfoList { mVIDList = [.. ids] }).mVIDIfnoList;
-            Assert.Equal(lost == "server*db*" ? [device] : [device, token, "guest_Rosa", "guest_new"],
+            Assert.Equal(lost == "server*db*" ? [] : [token, "guest_Rosa", "guest_new"],
                 known.Select(info => info.mVID));
-            Assert.Equal(name ??= known[0].mUserName, known[0].mUserName);
+            string proved = AskName();
+            Assert.Equal(name ??= proved, proved);
         }
+    }
+
+    /// <summary>What the server's certificate says.</summary>
+    string AskName()
+    {
+        string name = "";
+        using var line = new TcpClient("127.0.0.1", Server.Port);
+        using var secret = new SslStream(line.GetStream(), false,
+            (_, shown, _, _) => (name = Seal.NameOf((X509Certificate2)shown!)) != "");
+        secret.AuthenticateAsClient("");
+        return name;
     }
 
     [Fact]

@@ -1,11 +1,57 @@
 using System.Buffers.Binary;
+using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Cryptography.X509Certificates;
 using Brightmere.Protocol;
+using Brightmere.Server.Storage;
 
 namespace Brightmere.Game;
 
 /// <summary>The stream of a connection to the game server; closing it closes the socket.</summary>
-public sealed class QuorvaneNetStream(Socket socket) : NetworkStream(socket, ownsSocket: true);
+public sealed class QuorvaneNetStream(Socket socket) : NetworkStream(socket, ownsSocket: true)
+{
+    SslStream? secret;
+
+    /// <summary>From now on only the server can read what is sent. Gives its name, which must be the expected one, if
+    /// any. Throws an IOException or an AuthenticationException when it doesn't prove one.</summary>
+    public string Secure(string expected = "")
+    {
+        string name = "";
+        var stream = new SslStream(new NetworkStream(Socket));
+        try
+        {
+            stream.AuthenticateAsClient(new SslClientAuthenticationOptions
+            {
+                // nobody else has signed it: its key is all that counts
+                CertificateChainPolicy = new()
+                { RevocationMode = X509RevocationMode.NoCheck, DisableCertificateDownloads = true },
+                RemoteCertificateValidationCallback = (_, shown, _, _) =>
+                {
+                    name = Seal.NameOf((X509Certificate2)shown!);
+                    return expected == "" || name == expected;
+                }
+            });
+        }
+        catch { stream.Dispose(); throw; }
+        secret = stream;
+        return name;
+    }
+
+    public override int Read(byte[] buffer, int offset, int count) =>
+        secret?.Read(buffer, offset, count) ?? base.Read(buffer, offset, count);
+    public override Task<int> ReadAsync(byte[] buffer, int offset, int count, CancellationToken stop) =>
+        secret?.ReadAsync(buffer, offset, count, stop) ?? base.ReadAsync(buffer, offset, count, stop);
+    public override void Write(byte[] buffer, int offset, int count)
+    {
+        if (secret is null) base.Write(buffer, offset, count); else secret.Write(buffer, offset, count);
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        if (disposing) secret?.Dispose();
+        base.Dispose(disposing);
+    }
+}
 
 /// <summary>One TCP connection and what has arrived on it. Times are milliseconds.</summary>
 public sealed class NetInfo
@@ -30,14 +76,16 @@ public sealed class NetInfo
     public bool isPacketTimeover() => unchecked(Environment.TickCount - mLastPacketTime) > LongestIdle;
     public void updatePacketTime() => mLastPacketTime = Environment.TickCount;
 
-    /// <summary>Makes the connected client ready for frames.</summary>
-    public void Open(int timeOut)
+    /// <summary>Makes the connected client ready for frames. A server that has told its name must prove it anew.
+    /// </summary>
+    public void Open(int timeOut, string server = "")
     {
         Socket socket = mTcp_client!.Client;
         socket.NoDelay = true;
         socket.Blocking = true;
         SetTimeOut(timeOut);
         mStream = new QuorvaneNetStream(socket);
+        if (server != "") mStream.Secure(server);
         updatePacketTime();
     }
 

@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using System.Security.Authentication;
 using System.Security.Cryptography;
 using Brightmere.Protocol;
 using quorvane_netmodule;
@@ -170,13 +171,30 @@ public sealed partial class NetSession
             mNetInfo.mTcp_client = client;
             if (client.ConnectAsync(host, port).Wait(NetInfo.SOCKET_TIME_OUT) && client.Connected)
             {
-                mNetInfo.Open(timeOut);
+                mNetInfo.Open(timeOut, serverName);
                 return true;
             }
         }
-        catch (Exception e) when (e is AggregateException or SocketException or IOException) { }
+        catch (Exception e) when (e is AggregateException or SocketException or IOException or AuthenticationException)
+        { }
         Disconnect();
         return false;
+    }
+
+    /// <summary>Learns who the server is; from then on every line must lead to the same one. Older servers have no
+    /// name, and null means that there is no answer.</summary>
+    internal string? AskName()
+    {
+        Leave();
+        serverName = "";
+        if (!Connect()) return null;
+        try { return serverName = mNetInfo.mStream!.Secure(); }
+        catch (Exception e) when (e is IOException or AuthenticationException)
+        {
+            Disconnect();
+            bool isSilent = e.InnerException is SocketException { SocketErrorCode: SocketError.TimedOut };
+            return isSilent || fn_System_Ping() is null ? null : "";
+        }
     }
 
     public bool Disconnect() => mNetInfo.Close();

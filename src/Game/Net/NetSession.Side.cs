@@ -27,11 +27,15 @@ public sealed partial class NetSession
         if (!isNetwork() || mGameServer_IP is null) yield break;
         var client = new TcpClient();
         net_info.mTcp_client = client;
-        Task connect = Background.Follow(client.ConnectAsync(mGameServer_IP, mGameServer_port));
+        var (host, port) = (mGameServer_IP, mGameServer_port);
+        Task connect = Background.Follow(Task.Run(() =>
+        {
+            client.Connect(host, port);
+            net_info.Open(NetInfo.SOCKET_TIME_OUT, serverName);
+        }));
         int began = Environment.TickCount;
         while (IsAsyncComplete(connect, began) == 0) yield return Wait.Frame;
-        if (connect.IsCompletedSuccessfully && net_info.IsConnected) net_info.Open(NetInfo.SOCKET_TIME_OUT);
-        else Disconnect_async(net_info);
+        if (!connect.IsCompletedSuccessfully || !net_info.IsConnected) Disconnect_async(net_info);
     }
 
     public IEnumerator<Wait> sendPacket_async(PacketStream s, NetInfo net_info)

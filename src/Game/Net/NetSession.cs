@@ -33,6 +33,9 @@ public sealed partial class NetSession : Component
     public int mSequenceID_Request = 1;
     public int mSequenceID_Response = 1;
     public bool mDualLogin;
+    /// <summary>What the server has proved to be called; empty for the one inside the game and for older ones.
+    /// </summary>
+    string serverName = "";
     Req_General_Login_Pravok? lastLogin;
     /// <summary>The last request may have been carried out without the game's knowing, or, as the server's counters
     /// have told since, it was.</summary>
@@ -60,6 +63,7 @@ public sealed partial class NetSession : Component
         mServer_port = port;
         mGameServer_IP = null;
         mGameServer_port = 0;
+        serverName = "";
     }
 
     public void setDirectConnect(bool directConnect) => mDirectConnect = directConnect;

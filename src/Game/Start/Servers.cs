@@ -25,7 +25,6 @@ public static class Servers
     public static bool Ready => inside.IsCompleted;
     /// <summary>Stands for all servers that don't say who they are, as older ones don't.</summary>
     internal const string Nameless = "shared";
-    const string DeviceKey = "device_id";
 
     /// <summary>Tells the server from others, at whatever address it answers. The player's own has none, be it inside
     /// the game or alone with the same folder.</summary>
@@ -39,13 +38,9 @@ public static class Servers
     internal static int Recognise()
     {
         if (inside.Result is not null && NetModule.ServerIP == host) { Name = ""; return 0; }
-        if (!Preferences.Has(DeviceKey)) Preferences.SetString(DeviceKey, Seal.NewDevice());
-        string device = Preferences.GetString(DeviceKey);
-        var reply = NetModule.NET().AskBeforeLogin([device]);
-        if (reply is not { mResult: 0 }) return reply?.mResult ?? NetModule.NoReply;
-        string name = reply.mVIDIfnoList.FirstOrDefault()?.mUserName ?? "";
-        bool isOwn = Seal.Of(GameHost.WritableFolder) is { } own && Seal.Name(own, device) == name;
-        Name = isOwn ? "" : Seal.IsName(name) ? name : Nameless;
+        if (NetModule.NET().AskName() is not { } name) return NetModule.NoReply;
+        bool isOwn = Seal.Of(GameHost.WritableFolder) is { } seal && Seal.NameOf(Seal.Certificate(seal)) == name;
+        Name = isOwn ? "" : name == "" ? Nameless : name;
         return 0;
     }
     public static string Host => host;

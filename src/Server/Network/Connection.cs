@@ -1,4 +1,6 @@
+using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Authentication;
 using System.Threading.Tasks.Sources;
 
 namespace Brightmere.Server.Network;
@@ -13,6 +15,9 @@ sealed class Connection(Guest guest, Desk desk, bool hasRoom) : IValueTaskSource
     /// gets less.</summary>
     static readonly TimeSpan patience = TimeSpan.FromMinutes(6), firstPatience = TimeSpan.FromSeconds(20),
         shortPatience = TimeSpan.FromSeconds(3);
+    /// <summary>How a game begins that asks for the server's certificate. All others begin with a frame's length.
+    /// </summary>
+    const byte Greeting = 22;
 
     readonly Socket socket = guest.Socket;
     readonly byte[] buffer = new byte[8192];
@@ -36,11 +41,12 @@ sealed class Connection(Guest guest, Desk desk, bool hasRoom) : IValueTaskSource
             socket.NoDelay = true;
             int received = 0;
             limit.CancelAfter(hasRoom ? firstPatience : shortPatience);
+            await using var line = await Open(limit.Token);
             while (true)
             {
                 while ((length = PacketStream.RequestFrameLength(buffer.AsSpan(0, received))) == 0 || length > received)
                 {
-                    int more = await socket.ReceiveAsync(buffer.AsMemory(received), limit.Token);
+                    int more = await line.ReadAsync(buffer.AsMemory(received), limit.Token);
                     if (more == 0) return;
                     received += more;
                 }
@@ -49,14 +55,26 @@ sealed class Connection(Guest guest, Desk desk, bool hasRoom) : IValueTaskSource
                 answered.Reset();
                 desk.Take(this);
                 if (!await new ValueTask<bool>(this, answered.Version)) return;
-                for (int sent = 0; sent < Answer.Length;) sent += await socket.SendAsync(Answer[sent..], limit.Token);
-                if (!hasRoom) { await socket.ReceiveAsync(buffer, limit.Token); return; }
+                await line.WriteAsync(Answer, limit.Token);
+                if (!hasRoom) { await line.ReadAtLeastAsync(buffer, 1, false, limit.Token); return; }
                 received -= length;
                 buffer.AsSpan(length, received).CopyTo(buffer);
                 limit.CancelAfter(patience);
             }
         }
-        catch (Exception e) when (e is SocketException or OperationCanceledException or ObjectDisposedException) { }
+        catch (Exception e) when (e is IOException or SocketException or AuthenticationException
+            or OperationCanceledException or ObjectDisposedException) { }
+    }
+
+    async Task<Stream> Open(CancellationToken stop)
+    {
+        var plain = new NetworkStream(socket);
+        await socket.ReceiveAsync(buffer.AsMemory(0, 1), SocketFlags.Peek, stop);
+        if (buffer[0] != Greeting) return plain;
+        var (secret, proof) = (new SslStream(plain), desk.World.Certificate);
+        try { await secret.AuthenticateAsServerAsync(new() { ServerCertificateContext = proof }, stop); }
+        catch { await secret.DisposeAsync(); throw; }
+        return secret;
     }
 
     /// <summary>Called when the answer is safe: it may be sent now.</summary>

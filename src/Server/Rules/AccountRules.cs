@@ -1,5 +1,3 @@
-using Brightmere.Server.Storage;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>Finding the server, logging in, keeping a session alive, and the settings of an account.</summary>
@@ -172,17 +170,13 @@ static class AccountRules
 
     /// <summary>
     /// Tells which of a device's ids open an account here, the one that has come furthest first, and makes none.
-    /// Whoever knows a guest's id or a games account's token could log in with it, so it tells nothing new. A device
-    /// that gives its own number also hears what the server is called there.
+    /// Whoever knows a guest's id or a games account's token could log in with it, so it tells nothing new.
     /// </summary>
     static int ListOwnAccounts(Visit visit, Req_General_GetVIDInfoList request, Res_General_GetVIDInfoList reply)
     {
         var world = visit.World;
-        string[] asked = [.. request.mVIDList.Distinct().Take(MostAsked)];
-        foreach (string device in asked.Where(Seal.IsDevice))
-            reply.mVIDIfnoList.Add(new() { mVID = device, mUserName = Seal.Name(world.Common<Town>().Seal, device) });
-        foreach (var (login, account) in asked.Select(login => (login, Account: FindBySecret(world, login)))
-            .Where(known => known.Account != 0)
+        foreach (var (login, account) in request.mVIDList.Distinct().Take(MostAsked)
+            .Select(login => (login, Account: FindBySecret(world, login))).Where(known => known.Account != 0)
             .OrderByDescending(known => Progress(world.Player(known.Account))).ThenBy(known => known.Account))
         {
             var purse = world.Get<Purse>(account);

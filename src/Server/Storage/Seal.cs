@@ -1,26 +1,32 @@
 using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using System.Text;
 
 namespace Brightmere.Server.Storage;
 
 /// <summary>
-/// By its seal a game knows a server again, at whatever address it answers. The seal itself stays with the store: each
-/// device is told a name of its own, so that nobody passes for a server that he has merely visited.
+/// By its seal a game knows a server again, at whatever address it answers. The seal itself stays with the store: the
+/// server proves by its certificate that it has it. So nobody passes for a server that he has merely visited, or reads
+/// what he hands on to it.
 /// </summary>
 public static class Seal
 {
-    const string Device = "device_";
     const int Length = 24;
 
-    public static string NewDevice() => Device + New();
-    public static bool IsDevice(string id) => id.StartsWith(Device, StringComparison.Ordinal);
     static string New() => RandomNumberGenerator.GetHexString(Length, lowercase: true);
 
-    /// <summary>What a server with a seal is called by a device.</summary>
-    public static string Name(string seal, string device) =>
-        Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(seal), Encoding.UTF8.GetBytes(device)))
-            [..Length];
-    public static bool IsName(string text) => text.Length == Length && text.All(char.IsAsciiHexDigitLower);
+    /// <summary>A certificate whose key comes from the seal. Only the key counts, so it never expires.</summary>
+    public static X509Certificate2 Certificate(string seal)
+    {
+        using var key = ECDsa.Create(new ECParameters
+        { Curve = ECCurve.NamedCurves.nistP256, D = SHA256.HashData(Encoding.UTF8.GetBytes(seal)) });
+        return new CertificateRequest("CN=Brightmere", key, HashAlgorithmName.SHA256)
+            .CreateSelfSigned(DateTimeOffset.UnixEpoch, DateTimeOffset.UnixEpoch.AddYears(1000));
+    }
+
+    /// <summary>What games call a server that has shown its certificate.</summary>
+    public static string NameOf(X509Certificate2 certificate) =>
+        Convert.ToHexStringLower(SHA256.HashData(certificate.PublicKey.ExportSubjectPublicKeyInfo()))[..Length];
 
     /// <summary>The seal of the store in a folder; null when there is none.</summary>
     public static string? Of(string folder)

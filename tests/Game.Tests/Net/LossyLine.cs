@@ -3,12 +3,14 @@ using System.Net.Sockets;
 
 namespace Brightmere.Game.Tests;
 
-/// <summary>A line to a server that can lose its answers: the requests arrive all the same.</summary>
+/// <summary>A line to a server that can lose its answers: the requests arrive all the same. It notes what the game says.
+/// </summary>
 sealed class LossyLine : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     public volatile bool Loses;
-    int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+    public readonly List<byte[]> Heard = [];
+    public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
     /// <summary>Lays itself between the game and its server.</summary>
     public LossyLine()
@@ -39,7 +41,10 @@ sealed class LossyLine : IDisposable
             try
             {
                 while (from.GetStream().Read(bytes) is > 0 and var count && !(answers && Loses))
+                {
+                    if (!answers) lock (Heard) Heard.Add(bytes[..count]);
                     to.GetStream().Write(bytes, 0, count);
+                }
             }
             catch (Exception e) when (e is IOException or InvalidOperationException) { }
     }

@@ -1,5 +1,8 @@
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Authentication;
+using System.Security.Cryptography.X509Certificates;
 using Brightmere.Protocol;
 using quorvane_netmodule;
 
@@ -20,6 +23,8 @@ internal sealed class PlayServer : IDisposable
     public Func<Message, IWire, ResBase?> Answer = static (message, _) => message.NewReply();
     /// <summary>Answers byte by byte, with so many milliseconds between them.</summary>
     public int Drip;
+    /// <summary>With one it says who it is, as older servers don't.</summary>
+    public X509Certificate2? Certificate;
     public readonly List<(int Id, int Sequence, IWire Fields)> Asked = [];
     public int Lines { get { lock (lines) return lines.Count; } }
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
@@ -53,11 +58,18 @@ internal sealed class PlayServer : IDisposable
         {
             try
             {
-                NetworkStream stream = line.GetStream();
+                Stream stream = line.GetStream();
+                if (Certificate is not null)
+                {
+                    var secret = new SslStream(stream);
+                    secret.AuthenticateAsServer(Certificate);
+                    stream = secret;
+                }
                 while (true)
                 {
                     stream.ReadExactly(frame, 0, 4);
                     int length = PacketStream.RequestFrameLength(frame);
+                    if (length < 0) return;
                     stream.ReadExactly(frame, 4, length - 4);
                     ReadOnlySpan<byte> received = frame.AsSpan(0, length);
                     bool mine = PacketStream.RequestUserIdx(received) != 0;
@@ -82,7 +94,7 @@ internal sealed class PlayServer : IDisposable
                     if (Drip == 0) stream.Write(sealedReply.Span);
                 }
             }
-            catch (Exception e) when (e is IOException or ObjectDisposedException) { }
+            catch (Exception e) when (e is IOException or AuthenticationException or ObjectDisposedException) { }
         }
     }
 

@@ -187,10 +187,51 @@ public sealed class LoginTests : TitleTest
 
     /// <summary>Whoever runs a server learns no id that opens a hero elsewhere, whatever he calls himself.</summary>
     [Theory]
-    [InlineData("nothing")]
-    [InlineData("nonsense")]
-    [InlineData("what the friend's server tells him")]
-    public void A_stranger_is_told_no_id_of_other_servers(string name)
+    [InlineData("")]
+    [InlineData("a seal of his own")]
+    public void A_stranger_is_told_no_id_of_other_servers(string seal)
+    {
+        var secrets = GoEverywhere();
+        using var stranger = new PlayServer { Certificate = seal == "" ? null : Seal.Certificate(seal) };
+        stranger.Answer = (message, asked) => asked is not Req_General_GetVIDInfoList question ? message.NewReply()
+            : new Res_General_GetVIDInfoList
+            {
+                mVIDIfnoList = question.mVIDList.ConvertAll(id => new VID_INFO { mVID = id, mUserName = here.Hero })
+            };
+        StartGame(new("", "") { Port = stranger.Port });
+        Assert.Equal("btnGuest", WhoComes());
+        Tap("OnClick_GamesLogin");
+        Until("UIMsgBox"); // there is no hero behind the stranger's answers
+        Scenes.FindFirst<UIMsgBox>()!.Node.SetActive(false);
+        var format = new JsonSerializerOptions { IncludeFields = true };
+        string heard = string.Concat(stranger.Asked.Select(each =>
+            JsonSerializer.Serialize(each.Fields, each.Fields.GetType(), format)));
+        Assert.Contains("games_", heard);
+        Assert.All(secrets, secret => Assert.DoesNotContain(secret, heard));
+        foreach (var town in (Town[])[home, friend])
+        {
+            StartGame(town);
+            Assert.Equal(town.Hero, WhoComes());
+        }
+    }
+
+    /// <summary>A stranger's server could hand all questions on to the friend's, and so pass for it.</summary>
+    [Fact]
+    public void Who_stands_between_the_game_and_a_server_reads_nothing()
+    {
+        GoEverywhere();
+        NetModule.NET().setServerInfo("127.0.0.1", NetModule.ServerPort = friend.Port, 3);
+        using var stranger = new LossyLine();
+        StartGame(new("", friend.Hero) { Port = stranger.Port });
+        Assert.Equal(friend.Hero, WhoComes());
+        var frame = new PacketStream();
+        Assert.NotEmpty(stranger.Heard);
+        Assert.All(stranger.Heard, bytes => Assert.False(PacketStream.RequestFrameLength(bytes) == bytes.Length
+            && frame.OpenRequest(bytes, "")));
+    }
+
+    /// <summary>Plays on all servers, as a guest who then signs in. Gives what opens his heroes.</summary>
+    List<string> GoEverywhere()
     {
         var secrets = new List<string>();
         foreach (var town in (Town[])[home, friend])
@@ -203,28 +244,6 @@ public sealed class LoginTests : TitleTest
                 Preferences.GetString(Servers.Key(key))));
         }
         Assert.Equal(4, secrets.Distinct().Count(secret => secret.Length > 20));
-        string called = name == "nothing" ? "" : name == "nonsense" ? "shared"
-            : NetModule.NET().AskBeforeLogin([Seal.NewDevice()])!.mVIDIfnoList[0].mUserName;
-        using var stranger = new PlayServer();
-        stranger.Answer = (message, asked) => asked is not Req_General_GetVIDInfoList question ? message.NewReply()
-            : new Res_General_GetVIDInfoList
-            {
-                mVIDIfnoList = question.mVIDList.ConvertAll(id => new VID_INFO { mVID = id, mUserName = called })
-            };
-        StartGame(new("", "") { Port = stranger.Port });
-        Assert.Equal("btnGuest", WhoComes());
-        Tap("OnClick_GamesLogin");
-        Until("UIMsgBox"); // there is no hero behind the stranger's answers
-        Scenes.FindFirst<UIMsgBox>()!.Node.SetActive(false);
-        var format = new JsonSerializerOptions { IncludeFields = true };
-        string heard = string.Concat(stranger.Asked.Select(each =>
-            JsonSerializer.Serialize(each.Fields, each.Fields.GetType(), format)));
-        Assert.Contains("device_", heard);
-        Assert.All(secrets, secret => Assert.DoesNotContain(secret, heard));
-        foreach (var town in (Town[])[home, friend])
-        {
-            StartGame(town);
-            Assert.Equal(town.Hero, WhoComes());
-        }
+        return secrets;
     }
 }
