@@ -80,12 +80,19 @@ sealed partial class AveragePlayer
         mMoneyType = (byte)CURRENCY.RUBY, mPrice = price
     }) is not null;
 
+    /// <summary>So many whetstones are enough for a while.</summary>
+    const int ForAPiece = 10;
+
+    int Whetstones => player.Bag.Stacks.Sum(stack => IsWhetstone(stack.mID) ? stack.mCnt : 0);
+    bool IsWhetstone(int item) => data.GetMaterialItemData(item) is { ItemType: ITEMTYPE.ENHANCESTONE };
+
     /// <summary>Wears the best of everything and makes it better, then sells what is left over.</summary>
     void Outfit()
     {
         doing = "merchant";
         foreach (var offer in Ask<Res_WanderShop_ViewStatusInfo>(CS_WANDER_SHOP_VIEW_STATUS_INFO)?.mListShopItem ?? [])
-            if (offer.mItemCount > 0 && offer.mMoneyType == 2 && offer.mPrice < player.Purse.Gold / 4)
+            if (offer.mItemCount > 0 && offer.mMoneyType == 2 && offer.mPrice < player.Purse.Gold / 4
+                && (!IsWhetstone(offer.mItemID) || Whetstones < ForAPiece))
                 Ask<Res_WanderShop_BuyItem>(CS_WANDER_SHOP_BUY_ITEM,
                     new Req_WanderShop_BuyItem { mShopItemSlotID = offer.mSlotID });
         Dress();
@@ -97,10 +104,15 @@ sealed partial class AveragePlayer
         foreach (var worn in player.WornPieces.Select(player.Join).OrderBy(piece => piece.EnhanceLevel).ToList())
             Improve(worn.ItemIdx);
         foreach (var worn in player.WornPieces.Select(player.Join).ToList()) { Reroll(worn); Transfer(worn); }
+        Sell(least: 30);
+    }
+
+    void Sell(int least = 0)
+    {
         doing = "sales";
         var rest = player.Gear.Pieces
             .Where(piece => !player.Hero.Wears(piece.mIdx) && !planned.Contains(piece.mIdx)).ToList();
-        if (rest.Count > 30) Ask<Res_Item_Sell>(CS_ITEM_SELL,
+        if (rest.Count > least) Ask<Res_Item_Sell>(CS_ITEM_SELL,
             new Req_Item_Sell
             {
                 mSellItem = [.. rest.Select(piece => new SellItem { mItemIdx = piece.mIdx, mCount = 1 })]
@@ -231,8 +243,7 @@ sealed partial class AveragePlayer
     {
         while (target.EnhanceLevel < level)
         {
-            var stones = player.Bag.Stacks.Where(
-                stack => data.GetMaterialItemData(stack.mID) is { ItemType: ITEMTYPE.ENHANCESTONE })
+            var stones = player.Bag.Stacks.Where(stack => IsWhetstone(stack.mID))
                 .SelectMany(stack => Enumerable.Repeat(
                     (Index: stack.mIdx, Star: GlobalFunction.GetItemStarLevel(stack.mID)), stack.mCnt));
             var food = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).Select(player.Join)

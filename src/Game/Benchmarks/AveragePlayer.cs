@@ -14,7 +14,7 @@ namespace Brightmere.Game;
 /// </summary>
 sealed partial class AveragePlayer : IDisposable
 {
-    static readonly int[] sittings = [8, 13, 20];
+    static readonly int[] sittings = [8, 13, 20], evening = [20];
     /// <summary>How likely a victory must be before he goes to a new place.</summary>
     const float Even = 0.6f;
     /// <summary>After this he begins no more battles in a sitting.</summary>
@@ -34,6 +34,14 @@ sealed partial class AveragePlayer : IDisposable
     readonly Dictionary<int, int> defeats = [];
     string doing = "";
     int today;
+
+    /// <summary>He has a third of the others' time.</summary>
+    public bool IsBusy { get; init; }
+    /// <summary>He has just begun, takes every place of the road as it comes, wears what he finds as it is, and has no
+    /// eye for the forge, the shops and those who ask him for help.</summary>
+    public bool IsCareless { get; init; }
+    /// <summary>Fights his battles instead of the odds: says how many seconds it took him to win, or null.</summary>
+    public Func<StageData, float?>? Plays { get; set; }
 
     public AveragePlayer(DataMgr data, int hero, string content, int luck = 0, string? folder = null)
     {
@@ -123,7 +131,7 @@ sealed partial class AveragePlayer : IDisposable
     {
         (Battles, Lost, Minutes, News) = (0, 0, 0, []);
         today = day;
-        foreach (int hour in sittings)
+        foreach (int hour in IsBusy ? evening : sittings)
         {
             trial.Now = new DateTime(2026, 5, 3, hour, 0, 0, DateTimeKind.Utc).AddDays(day);
             var begun = trial.Now;
@@ -134,7 +142,7 @@ sealed partial class AveragePlayer : IDisposable
                     periods[type] = (period, day);
             // whoever has just begun wants to see the road first, and wears what he finds there
             if (player.Journey.Lessons.Count == 0) Learn();
-            else
+            else if (!IsCareless)
             {
                 Collect();
                 Shop();
@@ -142,8 +150,11 @@ sealed partial class AveragePlayer : IDisposable
                 VisitModes();
             }
             while (trial.Now < begun + sitting && Fight()) { }
-            Collect();
-            Outfit();
+            if (!IsCareless)
+            {
+                Collect();
+                Outfit();
+            }
             Minutes += (trial.Now - begun).TotalMinutes;
         }
     }
@@ -192,7 +203,7 @@ sealed partial class AveragePlayer : IDisposable
     {
         doing = "battles of the road";
         var open = Open();
-        var next = open.Find(choice => choice.IsNew && BattleOdds.Chance(choice.Odds.Cost) >= Even
+        var next = open.Find(choice => choice.IsNew && (IsCareless || BattleOdds.Chance(choice.Odds.Cost) >= Even)
             && defeats.GetValueOrDefault(choice.Stage.Index) < Patience);
         var hopeful = open.FindAll(choice => !choice.IsNew && choice.Odds.Cost < Hopeful
             && defeats.GetValueOrDefault(choice.Stage.Index) < Patience);
@@ -207,7 +218,10 @@ sealed partial class AveragePlayer : IDisposable
         if (Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame
         { mSpotID = next.Spot.mSpotID, mStageID = stage, mQuestID = next.Quest }) is not { } start) return false;
         Enters(next.Stage);
-        if (!Wins(next.Odds))
+        // without a cost he wins for certain
+        var odds = Plays is null ? next.Odds
+            : Plays(next.Stage) is { } seconds ? (seconds, 0) : (next.Odds.Seconds, float.MaxValue);
+        if (!Wins(odds))
         {
             defeats[stage] = defeats.GetValueOrDefault(stage) + 1;
             Ask<ResBase>(CS_STAGE_GIVEUP_GAME, new Req_Stage_GiveupGame { mStageID = stage });
@@ -216,17 +230,17 @@ sealed partial class AveragePlayer : IDisposable
         if (Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME,
             new Req_Stage_EndGame
             {
-                mStageID = stage, mClearTime = Milliseconds(next.Odds),
+                mStageID = stage, mClearTime = Milliseconds(odds),
                 mListGainItem = [.. start.mlistDropItem], mComboClear = 1, mComboCount = 60,
                 mKillNPCCount = 25
             }) is null)
             throw new InvalidOperationException(
-                $"the victory at {next.Spot.mSpotID} after {next.Odds.Seconds:0} s was refused");
+                $"the victory at {next.Spot.mSpotID} after {odds.Seconds:0} s was refused");
         Note(Places, stage);
-        StrikeHammer(stage);
+        if (!IsCareless) StrikeHammer(stage);
         Dress();
         TakeQuests();
-        if (player.IsBagFull) Outfit();
+        if (player.IsBagFull && IsCareless) Sell(); else if (player.IsBagFull) Outfit();
         return true;
     }
 
@@ -264,7 +278,8 @@ sealed partial class AveragePlayer : IDisposable
             if (Ask<Res_Quest_Reward>(CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = quest.mQuestID }) is not null)
                 Note(Quests, quest.mQuestID);
         foreach (var quest in data._questDataTable.Where(
-            quest => quest.QuestGrade != QUESTGRADE.SEARCH && player.Journey.Quest(quest.Index) is null
+            quest => quest.QuestGrade != QUESTGRADE.SEARCH && !(IsCareless && quest.QuestGrade == QUESTGRADE.SUB)
+                && player.Journey.Quest(quest.Index) is null
                 && quest.StructPREVQUEST.All(before => before.PrevQuestIndex == 0
                     || player.Journey.Quest(before.PrevQuestIndex)?.mStatus == Journey.Finished)))
             Ask<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = quest.Index });

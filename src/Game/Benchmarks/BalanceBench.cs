@@ -9,8 +9,8 @@ namespace Brightmere.Game;
 /// <summary>
 /// Plays the first thirty days of an average player of each class, without a picture. Prints a line a day with what was
 /// new: a place, a quest, a piece put on, or a reward of a mode won for the first time. Two days in a row without any
-/// of these are a wall. "balance/3" plays the same players with other luck. Each account of day 30 is left in a folder
-/// that --data opens.
+/// of these are a wall. "balance/3" plays the same players with other luck, "balance/busy" and "balance/busy 3" those
+/// who have one sitting a day instead of three. Each account of day 30 is left in a folder that --data opens.
 /// </summary>
 static class BalanceBench
 {
@@ -18,6 +18,7 @@ static class BalanceBench
     const int Wall = 2;
     /// <summary>How many of the places that kept him waiting longest are named.</summary>
     const int Named = 3;
+    const string Busy = "busy";
 
     public static bool Run(string luck, string content)
     {
@@ -25,11 +26,16 @@ static class BalanceBench
         if (!data.DataLoad()) return false;
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         int idle = 0, longest = 0;
+        bool busy = luck.StartsWith(Busy);
+        string number = busy ? luck[Busy.Length..].Trim() : luck;
         foreach (var hero in data._pcDataTable)
         {
             string folder = Path.Combine(Path.GetTempPath(), "brightmere-day-30", hero.CharacterClass.ToString());
             if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
-            using var life = new AveragePlayer(data, hero.Index, content, luck == "" ? 0 : int.Parse(luck), folder);
+            using var life = new AveragePlayer(data, hero.Index, content, number == "" ? 0 : int.Parse(number), folder)
+            {
+                IsBusy = busy
+            };
             var (days, wait) = Live(life, hero.CharacterClass, data);
             Leave(life, folder);
             (idle, longest) = (idle + days, Math.Max(longest, wait));
