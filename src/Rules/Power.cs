@@ -26,4 +26,15 @@ public static class Power
         return blow * (1 + critical) * (1 + self.GetSkillDmgRate())
             * self.GetAttackSpeed() * (1 + Giants * self.GetDmgRateByMobType(MONSTERTYPE.GIANT));
     }
+
+    /// <summary>The life and the armour that go together at a level.</summary>
+    public static float LifeAt(float level) => 600 + 110 * level + 11 * level * level;
+    public static float ArmourAt(float level) => 5 + 5.2f * level;
+
+    /// <summary>What a hero's armour is worth to him: no more than goes with his life.</summary>
+    public static float Guard(CharacterProperty self)
+    {
+        float level = (MathF.Sqrt(MathF.Max(0, 110 * 110 - 44 * (600 - self.GetLife()))) - 110) / 22;
+        return MathF.Min(self.GetBaseArmorPower(false, false, false), ArmourAt(MathF.Max(0, level)));
+    }
 }

@@ -65,6 +65,15 @@ public sealed class StatisticsTests
     }
 
     [Fact]
+    public void Armour_is_worth_no_more_than_the_life_behind_it()
+    {
+        var hero = Reaper();
+        Assert.InRange(Power.Guard(hero), 15, 25);
+        hero.GetAbilityMgr().AddAbility(ABILITY.INC_LIFE, 1e6f, true);
+        Assert.Equal(300, Power.Guard(hero));
+    }
+
+    [Fact]
     public void Modes_targets_and_criticals_change_the_damage()
     {
         void Expect(float full, CharacterProperty attacker, CharacterProperty victim,

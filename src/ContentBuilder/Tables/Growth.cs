@@ -13,9 +13,9 @@ public static class Growth
     public const int TopMonsterLevel = 150;
 
     public static float Attack(int level) => 40 + 8 * level + 0.9f * level * level;
-    public static float Life(int level) => 600 + 110 * level + 11 * level * level;
+    public static float Life(int level) => Power.LifeAt(level);
     /// <summary>Holds back about a third of a blow from a foe of the same level.</summary>
-    public static float Armour(int level) => 5 + 5.2f * level;
+    public static float Armour(int level) => Power.ArmourAt(level);
 
     /// <summary>The level at which a hero's attack and armour are equal to monsters. Above the top level
     /// these two needn't keep pace: what he wears makes him strong in other ways too.</summary>

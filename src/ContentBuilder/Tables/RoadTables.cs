@@ -57,15 +57,16 @@ static class RoadTables
         }
         AddTutorial(book);
         AddHaul(book);
+        var beginning = book.Sheet("tables/beginning").ToDictionary(row => (row.Int("region"), row.Int("spot")));
         // in the order in which they are played: the next row is the next battle
         for (int hour = 0; hour < Hours; hour++)
         {
             foreach (var spot in spots.Where(spot => spot.Type != SPOTTYPE.SUB))
-                AddSpot(book, spots, spot, hour);
+                AddSpot(book, spots, beginning, spot, hour);
         }
         for (int hour = 0; hour < Hours; hour++)
             foreach (var spot in spots.Where(spot => spot.Type == SPOTTYPE.SUB))
-                AddSpot(book, spots, spot, hour);
+                AddSpot(book, spots, beginning, spot, hour);
         for (int region = 1; region <= Regions; region++)
             book.Add(new SpotData
             {
@@ -122,16 +123,7 @@ static class RoadTables
     /// red, more lose than win; above the most, in green, nearly all win.</summary>
     static void Advise(StageData stage, int level, SPOTTYPE type)
     {
-        const int beginner = 2;
-        var (least, most) = type switch
-        {
-            // the first boss meets heroes who have hardly a skill against him
-            SPOTTYPE.ELITE when level <= beginner => (0.95f, 1.1f),
-            // the last bosses of the first two regions are far above their level
-            SPOTTYPE.BOSS when level <= StagePlan.LevelOf(2, 10, 0) => (0.6f, 1.3f),
-            SPOTTYPE.ELITE or SPOTTYPE.BOSS => (0.6f, 1f),
-            _ => (0.6f, 0.9f)
-        };
+        var (least, most) = type is SPOTTYPE.ELITE or SPOTTYPE.BOSS ? (0.6f, 1f) : (0.6f, 0.9f);
         float attack = Growth.Attack(Growth.Equal(level)), armour = Growth.Armour(Growth.Equal(level));
         (stage.RecommendedAttack_Min, stage.RecommendedAttack_Max) =
             (Growth.Round(attack * least), Growth.Round(attack * most));
@@ -139,7 +131,8 @@ static class RoadTables
             (Growth.Round(armour * least), Growth.Round(armour * most));
     }
 
-    static void AddSpot(TableBook book, List<RoadSpot> spots, RoadSpot spot, int hour)
+    static void AddSpot(TableBook book, List<RoadSpot> spots, Dictionary<(int, int), SheetRow> beginning,
+        RoadSpot spot, int hour)
     {
         var (region, number) = (spot.Region, spot.Number);
         int level = StagePlan.LevelOf(region, number, hour), name = Ids.Spot(region, number, hour);
@@ -186,6 +179,10 @@ static class RoadTables
             Open_SearchRegion_Index = hour == 0 && number == 6 ? SearchArea(region) : 0
         };
         Advise(stage, level, spot.Type);
+        if (hour == 0 && beginning.GetValueOrDefault((region, number)) is { } needs)
+            (stage.RecommendedAttack_Min, stage.RecommendedAttack_Max,
+                stage.RecommendedArmor_Min, stage.RecommendedArmor_Max) =
+                (needs.Int("attack"), needs.Int("sure attack"), needs.Int("armour"), needs.Int("sure armour"));
         book.Add(stage.Priced(book, boss ? "Boss" : "Road"));
     }
 

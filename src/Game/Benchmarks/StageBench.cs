@@ -15,9 +15,10 @@ namespace Brightmere.Game;
 /// come as the average player does when he first stands there (see BalanceBench). It tells where one gets stuck or a
 /// fault is reported, and how many win how fast in each kind of battle. In duels equals of all classes meet at several
 /// levels, and the finest that there can be; dreams meet heroes of several levels. "stages/bosses" and
-/// "stages/bosses lava" fight the bosses of the road alone, several times; "stages/beginning" fights the first region
-/// by day, as who has just begun. With "--level 50" heroes of that level go everywhere and also meet weaker rivals, with
-/// 51 the finest do: these victories are the nearest to what the server doubts.
+/// "stages/bosses lava" fight the bosses of the road alone, several times; "stages/beginning" lets careless beginners
+/// go down the first roads, and tells what the start window's colours are worth to them. With "--level 50" heroes of
+/// that level go everywhere and also meet weaker rivals, with 51 the finest do: these victories are the nearest to what
+/// the server doubts.
 /// </summary>
 public static class StageBench
 {
@@ -30,7 +31,7 @@ public static class StageBench
     public readonly record struct Result(string Stage, Outcome Outcome, float Seconds, float Power, string Report)
     {
         public CHARACTERCLASS Hero { get; init; }
-        /// <summary>The hero's armour as a share of what the stage suggests.</summary>
+        /// <summary>What the hero's armour is worth, as a share of what the stage suggests.</summary>
         public float Armour { get; init; }
         public Advice Advice { get; init; }
         /// <summary>The share of his life that the battle cost him.</summary>
@@ -85,7 +86,10 @@ public static class StageBench
     const string Folder = "StageRoom/", Part = "part ", Bosses = "bosses", Beginning = "beginning";
     const int Classes = 3;
     /// <summary>How often each class tries a region's last boss, and others.</summary>
-    const int LastTries = 8, Tries = 2, BeginnersTries = 10, BeginnersDays = 2;
+    const int LastTries = 8, Tries = 2;
+    /// <summary>So many careless beginners of each class go down the roads of so many regions by day, and try each
+    /// place so often at most.</summary>
+    const int Beginners = 8, BeginnersRegions = 2, BeginnersDays = 4, BeginnersTries = 3;
     const float Step = 1 / 30f, Longest = 900, Farewell = 20;
 
     /// <summary>The stages whose names begin so; a last boss's lair follows the stage before it,
@@ -100,13 +104,6 @@ public static class StageBench
             .SelectMany(spot => Enumerable.Repeat(DataMgr.Inst.GetStageData(spot.MainStageIndex)!.Template_Name,
                 spot.SpotType == SPOTTYPE.BOSS ? LastTries : Tries))
             .Where(stage => stage.StartsWith(region));
-
-    /// <summary>The first region by day, as often as each class tries its places.</summary>
-    static IEnumerable<string> BeginnersFights() =>
-        DataMgr.Inst._spotDataTable
-            .Where(spot => spot is { StageNo1: 1, StageNo2: > 0 } && Ids.Hour(spot.Index) == 0)
-            .SelectMany(spot => Enumerable.Repeat(
-                DataMgr.Inst.GetStageData(spot.MainStageIndex)!.Template_Name, BeginnersTries));
 
     /// <summary>How often two classes meet at each level, on either side.</summary>
     const int Rounds = 4;
@@ -168,8 +165,9 @@ public static class StageBench
                 + $"a battle costs {100 * kind.Average(result => result.Cost):0}% of a life, "
                 + $"{100 * kind.Max(result => result.Cost):0}% at most"));
             if (!single) continue;
-            int green = kind.Count(result => result.Advice == Advice.Good);
-            Console.WriteLine($"  in green: {won.Count(result => result.Advice == Advice.Good)} of {green} won");
+            foreach (var advice in kind.GroupBy(result => result.Advice).OrderBy(advice => advice.Key))
+                Console.WriteLine($"  {advice.Key}: {won.Count(result => result.Advice == advice.Key)} of "
+                    + $"{advice.Count()} won");
         }
         PrintHeroes(results);
         if (prefix.StartsWith(Bosses)) PrintPairs(results);
@@ -269,14 +267,17 @@ public static class StageBench
     {
         Log.Printed = LogLevel.Error + 1;
         int first = int.Parse(part[0]), step = int.Parse(part[1]), level = StageShow.Level;
-        var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")]
-            : part[2] == Beginning ? [.. BeginnersFights()] : Stages(part[2])
+        if (part[2] == Beginning)
+        {
+            for (int i = first; i < Beginners * Classes; i += step) Begin(i, content);
+            return true;
+        }
+        var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2])
             .SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Rounds * Classes * duelLevels.Length
                 : IsDream(stage) ? dreamLevels.Length : 1))
             .ToList();
         var arrivals = level > 0 || names.TrueForAll(name => IsDuel(name) || IsDream(name)) ? []
-            : AveragePlayer.Arrivals(DataMgr.Inst, content, luck: first,
-                part[2] == Beginning ? BeginnersDays : AveragePlayer.Month);
+            : AveragePlayer.Arrivals(DataMgr.Inst, content, luck: first);
         var odds = new BattleOdds(DataMgr.Inst, content);
         for (int i = first; i < names.Count * Classes; i += step)
         {
@@ -291,8 +292,32 @@ public static class StageBench
         return true;
     }
 
+    /// <summary>Lets a careless beginner fight one battle after the other, with the switch for special skills off, as
+    /// it is at first.</summary>
+    static void Begin(int number, string content)
+    {
+        var hero = DataMgr.Inst._pcDataTable[number % Classes];
+        using var life = new AveragePlayer(DataMgr.Inst, hero.Index, content, luck: number) { IsCareless = true };
+        int battles = 0, beyond = BeginnersRegions + 1;
+        var tries = new Dictionary<int, int>();
+        life.Plays = stage =>
+        {
+            const int usual = 90;
+            int before = tries.GetValueOrDefault(stage.Index);
+            // a friend helps him on when he has failed so often
+            if (Ids.SpotRegion(stage.Index) >= beyond || before == BeginnersTries) return usual;
+            tries[stage.Index] = before + 1;
+            StageShow.Champion = Champion.Of(life.Player);
+            var result = Play(stage.Template_Name, number + Classes * ++battles, skills: false);
+            Console.WriteLine(JsonSerializer.Serialize(result));
+            return result.Outcome == Outcome.Victory ? result.Seconds : null;
+        };
+        for (int day = 1; day <= BeginnersDays && life.Player.Journey.Spot(Ids.Spot(beyond, 1)) is null; day++)
+            life.Live(day);
+    }
+
     /// <summary>Plays one stage to its end. The seed also chooses the hero.</summary>
-    public static Result Play(string stage, int seed)
+    public static Result Play(string stage, int seed, bool skills = true)
     {
         string? fault = null;
         void Listen(LogLevel level, string text) { if (level == LogLevel.Error) fault ??= text; }
@@ -304,7 +329,7 @@ public static class StageBench
             Showcase.Open("stage/" + stage);
             GameUIMgr.Inst.FinishAllLessons();
             var strain = new Strain();
-            var (outcome, seconds) = Fight(() => fault is not null, strain);
+            var (outcome, seconds) = Fight(() => fault is not null, strain, skills);
             string report = $"{stage} ({StageShow.Class}, {seed}): {outcome} after {seconds:0} s, "
                 + $"{StageMgr.Inst.TotalMonsterKillCount} beaten, {Where()}{(fault is null ? "" : ": " + fault)}";
             ItemMgr.ApplyEquippedItemsToCharProp(); // without what the battle did to him
@@ -341,18 +366,18 @@ public static class StageBench
             return FairFight.Quickest(data, self, StageShow.Opponent!.Fighter, FairFight.Duel) / seconds;
         if (mode.Boss is > 0 and var boss)
             return FairFight.Quickest(data, self, new(data.GetNPCData(boss)!), FairFight.Warband) / seconds;
+        if (data._stageDataTable.Find(row => row.Template_Name == stage) is { } road)
+            return FairFight.Quickest(self, road) / seconds;
         var (rooms, attack) = data._infiniteTowerDataTable.Find(row => row.Template_Name == stage) is { } floor
             ? (floor.HowManyRoom, floor.RecommendedAttack_Min)
             : data._dungeonDataTable.Find(row => row.Template_Name == stage) is { } cave
-            ? (cave.HowManyRoom, cave.RecommendedAttack_Min)
-            : data._stageDataTable.Find(row => row.Template_Name == stage) is { } road
-            ? (road.HowManyRoom, road.RecommendedAttack_Min) : default;
+            ? (cave.HowManyRoom, cave.RecommendedAttack_Min) : default;
         return FairFight.Quickest(self, rooms, attack) / seconds;
     }
 
     static Result Compare(Result result, CharacterProperty self, StageData stage)
     {
-        float attack = self.GetAttackPower(false, false, false), armour = self.GetBaseArmorPower(false, false, false);
+        float attack = MathF.Round(self.GetAttackPower(false, false, false)), armour = MathF.Round(Power.Guard(self));
         return result with
         {
             Power = attack / stage.RecommendedAttack_Max,
@@ -364,10 +389,10 @@ public static class StageBench
     }
 
     /// <summary>Lets a hero fight and use his skills by himself.</summary>
-    internal static void FightAlone(PC hero)
+    internal static void FightAlone(PC hero, bool skills = true)
     {
         InGameUIHandler.Inst.OnAutoBattle(true);
-        InGameUIHandler.Inst.OnAutoSkill(true);
+        InGameUIHandler.Inst.OnAutoSkill(skills);
         hero.AIRun(true, false);
     }
 
@@ -405,7 +430,7 @@ public static class StageBench
     }
 
     /// <summary>The outcome and the seconds.</summary>
-    static (Outcome, float) Fight(Func<bool> failed, Strain strain)
+    static (Outcome, float) Fight(Func<bool> failed, Strain strain, bool skills)
     {
         bool on = false;
         float ended = 0;
@@ -423,7 +448,7 @@ public static class StageBench
             bool runs = InGameMain.Inst.IsGameStart;
             if (runs && !on)
             {
-                FightAlone(hero);
+                FightAlone(hero, skills);
                 hero.OnDamage += (_, damage) => strain.LifeLost += damage / hero.CharProp.GetLife();
             }
             if (runs && StageMgr.Inst.EnemyPCList is [var rival, ..])

@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 using Brightmere.Widgets;
 
 namespace Brightmere.Game;
@@ -41,11 +42,13 @@ public abstract class BattleOffer : BasePopup
     protected void ShowPower(int attackMin, int attackMax, int armorMin, int armorMax)
     {
         ItemMgr.ApplyEquippedItemsToCharProp();
-        float attack = Player.ActiveCharacterSlot?.CharProp?.GetAttackPower(false, false, false) ?? 0,
-            armor = Player.ActiveCharacterSlot?.CharProp?.GetBaseArmorPower(false, false, false) ?? 0;
+        var hero = Player.ActiveCharacterSlot?.CharProp;
+        float attack = hero?.GetAttackPower(false, false, false) ?? 0,
+            armor = hero?.GetBaseArmorPower(false, false, false) ?? 0;
         _lblAttack.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK, attack);
         _lblArmor.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ARMOR, armor);
-        int ownAttack = (int)MathF.Round(attack), ownArmor = (int)MathF.Round(armor);
+        // armour is of little use to who has little life
+        int ownAttack = (int)MathF.Round(attack), ownArmor = hero is null ? 0 : (int)MathF.Round(Power.Guard(hero));
         GameUIMgr.SetCPTextWithColor(_lblRecommendedAttack, attackMin, attackMax, ownAttack);
         GameUIMgr.SetCPTextWithColor(_lblRecommendedArmor, armorMin, armorMax, ownArmor);
         _lblEnhanceGuide.Text = GameUIMgr.GetCommentEnhanceGuide(attackMin, ownAttack, armorMin, ownArmor);

@@ -52,6 +52,14 @@ public static class FairFight
     public static double Quickest(CharacterProperty hero, int rooms, int attack) =>
         rooms * (Walk + Work * attack / hero.GetAttackPower(false, false, false));
 
+    /// <summary>The road's windows ask beginners for more than the weakest victor has: so much of it counts here.
+    /// </summary>
+    const float Least = 0.4f;
+
+    /// <summary>The fewest seconds in which a hero wins a battle of the road.</summary>
+    public static double Quickest(CharacterProperty hero, StageData road) =>
+        Quickest(hero, road.HowManyRoom, (int)(road.RecommendedAttack_Min * Least));
+
     /// <summary>The most raiders that a hero sends home in so many seconds.</summary>
     public static int MostBeaten(CharacterProperty hero, StageData raid, double seconds)
     {

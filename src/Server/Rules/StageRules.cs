@@ -125,7 +125,7 @@ static class StageRules
             || journey.Spot(battle.Spot) is not { } spot)
             return ERR_STAGE_END_GAME_NOT_EXIST_STAGE;
         if (!FairFight.Fits(visit.World.Since(battle.Started, battle.Uptime), request.mClearTime,
-            FairFight.Quickest(player.Fighter, stage.HowManyRoom, stage.RecommendedAttack_Min)))
+            FairFight.Quickest(player.Fighter, stage)))
             return ERR_STAGE_END_GAME_INPUT_DATA;
 
         var gains = new Gains(player);
