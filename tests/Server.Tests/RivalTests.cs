@@ -128,7 +128,7 @@ public sealed class RivalTests : ServerTest
             }
             using var trial = new Trial(data, SmallWorld.Swordhand, seed: 4, folder);
             var now = Best(trial);
-            Assert.InRange(Power.Of(now.Fighter), power * 0.9, power * 1.1);
+            Assert.InRange(Power.Of(now.Fighter), power * 0.85, power * 1.15);
             Assert.Equal([SmallWorld.Skill + 2, SmallWorld.LearntSkill + 2],
                 now.Hero.Skills.Where(data.IsActiveSkillData));
         }

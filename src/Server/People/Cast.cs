@@ -2,8 +2,8 @@ using static Brightmere.GameData.CHARACTERCLASS;
 
 namespace Brightmere.Server;
 
-/// <summary>A made-up player: name, home, language and hero. His mastery goes from 0 to 1: at 0.15 he is as strong as
-/// an average player on day 20, at 0.5 as on day 30, and at 0.75 as on day 40.</summary>
+/// <summary>A made-up player: name, home, language and hero. His mastery goes from 0 to 1: at 0.2 he is as strong as
+/// an average player on day 20, at 0.6 as on day 30, and at 0.9 as on day 40.</summary>
 sealed record Role(string Name, string Country, string Language, CHARACTERCLASS Class, int Level, float Mastery = 0);
 
 /// <summary>The players who are always there: someone to befriend, to beat and to talk to,
@@ -31,8 +31,8 @@ static class Cast
         new("Yaroslav", "RU", "Russian", PHAEDRA, 50, 0.2f), new("ZiggyZ", "US", "English", REAPER, 4),
         new("Anneke", "DE", "German", LAMBAST, 38), new("Bao2nd", "TW", "ChineseTraditional", PHAEDRA, 40),
         new("Ciro", "IT", "English", REAPER, 43), new("Duangjai", "TH", "Thai", LAMBAST, 46),
-        new("Emre", "TR", "English", PHAEDRA, 50, 0.3f), new("Freyja7", "DE", "German", REAPER, 50, 0.4f),
-        new("Goran", "RS", "English", LAMBAST, 50, 0.5f), new("Haruka", "JP", "Japanese", PHAEDRA, 50, 0.55f),
-        new("Ines", "PT", "Portuguese", REAPER, 50, 0.65f), new("Joaquim", "BR", "Portuguese", LAMBAST, 50, 0.75f)
+        new("Emre", "TR", "English", PHAEDRA, 50, 0.45f), new("Freyja7", "DE", "German", REAPER, 50, 0.55f),
+        new("Goran", "RS", "English", LAMBAST, 50, 0.7f), new("Haruka", "JP", "Japanese", PHAEDRA, 50, 0.85f),
+        new("Ines", "PT", "Portuguese", REAPER, 50, 0.9f), new("Joaquim", "BR", "Portuguese", LAMBAST, 50, 1)
     ];
 }
