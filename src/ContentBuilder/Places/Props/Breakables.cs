@@ -95,16 +95,17 @@ public static class Breakables
     };
 
     /// <summary>A lump of slag or an egg with burning seams.</summary>
-    public static Func<Palette, MeshBuilder> Egg(uint shell, uint fire) => p =>
+    public static Func<Palette, MeshBuilder> Egg(uint shell, uint fire, int plates = 13) => p =>
     {
         var b = new MeshBuilder { Flat = true };
         b.Paint(fire, 0, 1).Ball(new(0, .40f, 0), new(.29f, .40f, .29f), 10, 7);
-        for (int i = 0; i < 13; i++)
+        for (int i = 0; i < plates; i++)
         {
-            float y = 1 - 1.8f * (i + .5f) / 13, q = MathF.Sqrt(1 - y * y), a = i * 2.39996f;
+            float y = 1 - 1.8f * (i + .5f) / plates, q = MathF.Sqrt(1 - y * y), a = i * 2.39996f;
             var n = new Vector3(q * MathF.Cos(a), y, q * MathF.Sin(a));
             b.Paint(MeshBuilder.Mix(shell, 0x9080a0, i % 3 * .16f)).Rock(
-                new Vector3(0, .41f, 0) + n * new Vector3(.25f, .34f, .25f), new(.135f, .15f, .135f), i, 0, 7, 5);
+                new Vector3(0, .41f, 0) + n * new Vector3(.25f, .34f, .25f),
+                new Vector3(.135f, .15f, .135f) * MathF.Sqrt(13f / plates), i, 0, plates / 3 + 3, plates / 4 + 2);
         }
         return b;
     };

@@ -19,7 +19,8 @@ public static class Lava
     static float Before(float z) => Math.Clamp(z - .9f, 0, 1);
     static float Veins(float x, float z) => Noise.Step(.52f, .66f, Noise.Fractal(x * .42f + 8, z * .8f + 2, 3));
     static readonly Prop Pipes = Basalt(17, 2.5f), Low = Basalt(9, 1.0f);
-    static readonly Func<Palette, MeshBuilder> egg = Breakables.Egg(0x4c4268, 0xff7a20);
+    static readonly Func<Palette, MeshBuilder> egg = Breakables.Egg(0x4c4268, 0xff7a20),
+        small = Breakables.Egg(0x4c4268, 0xff7a20, plates: 7);
     static readonly Cover Ash = Ground.Sand(0x686488, 0x8884a4, 0xa8a4bc);
     static readonly Ground.Slabs Flags = new(0x5c5c80, 0x9494ac, 0x3c3c60, 0x54547c, 0x7c7ca0)
     {
@@ -221,9 +222,9 @@ public static class Lava
         Door = Gates.Bars(0xff8a30, .06f, glow: .9f, crest: 0xffe080),
         Breakables = [egg, Breakables.Barrel(0x6a4048, 0xf0943c),
             Breakables.Heap((Breakables.Crate(0x7c4c44, 0x54506c, 0xf0a040), default, 1),
-                (egg, new(-.13f, .62f, .08f), .42f), (egg, new(.15f, .64f, -.06f), .48f)),
-            Breakables.Heap((egg, new(-.34f, 0, .05f), .9f), (egg, new(.32f, 0, .1f), .75f),
-                (egg, new(.04f, 0, -.3f), 1.3f))],
+                (small, new(-.13f, .62f, .08f), .42f), (small, new(.15f, .64f, -.06f), .48f)),
+            Breakables.Heap((small, new(-.34f, 0, .05f), .9f), (small, new(.32f, 0, .1f), .75f),
+                (small, new(.04f, 0, -.3f), 1.3f))],
     };
 
     /// <summary>Iron posts with a chain between them.</summary>
