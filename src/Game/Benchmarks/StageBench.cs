@@ -305,7 +305,8 @@ public static class StageBench
             const int usual = 90;
             int before = tries.GetValueOrDefault(stage.Index);
             // a friend helps him on when he has failed so often
-            if (Ids.SpotRegion(stage.Index) >= beyond || before == BeginnersTries) return usual;
+            if (Ids.SpotRegion(stage.Index) >= beyond || Ids.Hour(stage.Index) > 0 || before == BeginnersTries)
+                return usual;
             tries[stage.Index] = before + 1;
             StageShow.Champion = Champion.Of(life.Player);
             var result = Play(stage.Template_Name, number + Classes * ++battles, skills: false);
