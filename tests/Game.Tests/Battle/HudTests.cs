@@ -181,4 +181,29 @@ public sealed class HudTests : HudTest
         foreach (string combo in combos.Split(' ')) strip.CheckStageCombo(Enum.Parse<STAGECOMBO>(combo));
         Assert.Equal((best, cleared), (StageMgr.Inst.StageComboMaxCount, StageMgr.Inst.StageComboClear == 1));
     }
+
+    [Theory]
+    [InlineData("UICorpsBattleInfo")]
+    [InlineData("UIWorldBossInfo")]
+    public void The_switches_leave_the_faces_of_all_who_fight_free(string panel)
+    {
+        Hud.ShowAutoBattle(true);
+        Hud.ShowAutoSkill(true);
+        var root = Hud.Node.GetComponentInChildren<UIRoot>() ?? Hud.Node.GetComponentInParent<UIRoot>()!;
+        var track = Resources.Load<Template>($"UI/Ingame/{panel}")!.Instantiate(root.Node).FindDeep("track")!;
+        Frames(2);
+        var (left, right) = Ends(track.GetComponentInChildren<Sprite>()!);
+        foreach (string name in (string[])["_goAutoBattle", "_goAutoSkill"])
+        {
+            var (from, to) = Ends(NamedThings.Find($"InGameUINormal.{name}").Single().GetComponent<Sprite>()!);
+            Assert.True(from.X > right.X || to.X < left.X || from.Y > right.Y || to.Y < left.Y, name);
+        }
+
+        (Vector2, Vector2) Ends(Sprite art)
+        {
+            var (corner, size) = art.Box;
+            return (root.ToPixel(art.Node.ToWorld(new(corner, 0))),
+                root.ToPixel(art.Node.ToWorld(new(corner + size, 0))));
+        }
+    }
 }
