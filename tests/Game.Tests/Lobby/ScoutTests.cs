@@ -135,7 +135,10 @@ public sealed class ScoutTests : LobbyTest
         Chests.OnClick_Exit();
         Assert.False(Chests.IsClosed);
         Frames(180);
-        Assert.True(slot.IsEmpty && Chests.Node.FindDeep("reward")!.ActiveSelf);
+        var reward = Chests.Node.FindDeep("reward")!;
+        Assert.True(slot.IsEmpty && reward.ActiveSelf);
+        Chests.OnClick_Exit();
+        Assert.False(reward.ActiveSelf || Chests.IsClosed);
         Chests.OnClick_Exit();
         Assert.True(Chests.IsClosed);
     }

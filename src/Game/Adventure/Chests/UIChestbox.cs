@@ -106,6 +106,8 @@ public sealed class UIChestbox : BasePopup
     public override void OnClick_Exit()
     {
         if (_isOpeningBox != 0) return;
+        // what lay in a chest is seen first
+        if (_goReward.ActiveSelf) { OnClick_ConfirmReward(); return; }
         LobbyMgr.Inst.Res_Chestbox_ViewStatusInfo = null;
         LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupSearch), "onRefreshUI");
         base.OnClick_Exit();
