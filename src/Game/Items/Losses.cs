@@ -22,7 +22,8 @@ static class Losses
     public static string Name(BaseItem_Client item, int count = 1)
     {
         string name = $"{GameUIMgr.Inst.GetTextColorHexBy(item.ItemType, item.StarLevel)}{item.Name}[-]";
-        if (item is not EquipItem_Client piece) return $"{name} × {Words.Amount(count)}";
+        if (item is not EquipItem_Client piece)
+            return $"{name}{Words.StarsOf(DataMgr.Inst.GetItemData(item.ItemID))} × {Words.Amount(count)}";
         string reforged = ReforgedTo(piece) is > 0 and var steps ? $" +{steps}" : "";
         return $"{name} {Words.Level(piece.EnhanceLevel)}{reforged}";
     }

@@ -10,7 +10,7 @@ public static class Words
     public static string Of(int id) => Texts.Find(id) ?? "";
     public static string Format(int id, params ReadOnlySpan<object?> values) => Text.Format(Of(id), values);
 
-    const int LevelOf = 102193, Highest = 5134;
+    const int LevelOf = 102193, Highest = 5134, Stars = 102402;
 
     /// <summary>How the player's language parts thousands and tenths.</summary>
     public static NumberFormatInfo Numbers =>
@@ -30,6 +30,10 @@ public static class Words
     public static string Percent(float share, int decimals = 0) =>
         (share * 100).ToString("N" + decimals, Numbers) + "%";
     public static string Level(object level) => Format(LevelOf, level);
+    /// <summary>Follows the name of a supply that there is with fewer and with more stars, else empty.</summary>
+    public static string StarsOf(ItemBaseData? item) => item is MaterialItemData
+        { ItemType: ITEMTYPE.OPTIONTICKET or ITEMTYPE.ENHANCESTONE, StarGrade: > 1 and var stars }
+            ? $" ({Format(Stars, stars)})" : "";
     /// <summary>Said of what can't grow any further.</summary>
     public static string Max => Of(Highest);
 }

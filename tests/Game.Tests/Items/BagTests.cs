@@ -138,10 +138,11 @@ public sealed class BagTests : LobbyTest
 
     [Theory]
     [InlineData(InventoryTabType.Armor, "LAMBASTSell1", "Lv.1 ▲")]
-    [InlineData(InventoryTabType.Consumable, "LAMBASTSellSupplies1", "× 139")]
+    [InlineData(InventoryTabType.Consumable, "LAMBASTSellSupplies1", "(2 stars) × 139")]
     public void What_helps_the_hero_is_named_before_it_is_sold(InventoryTabType tab, string choice, string named)
     {
         DataMgr.Inst.Add(new StringData { Index = 102193, NameUS = "Lv.{0}" });
+        DataMgr.Inst.Add(new StringData { Index = 102402, NameUS = "{0} stars" });
         Put(101, MINORPARTS.HEAD, 2, value: 500);
         Stack(201, SmallWorld.Whetstone, 139);
         Preferences.SetInt("LAMBASTSell1", 1);

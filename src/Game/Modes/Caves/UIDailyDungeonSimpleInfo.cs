@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>A depth of a tide cave, with its treasure.</summary>
 public sealed class UIDailyDungeonSimpleInfo : UIScrollListBase
 {
-    const int AmountOf = 130115, Shallow = 130108, Stars = 102402;
+    const int AmountOf = 130115, Shallow = 130108;
 
     Toggle _toggleSelected = null!;
     UIGameItemSimpleIconInfo _rewardItem = null!;
@@ -31,11 +31,7 @@ public sealed class UIDailyDungeonSimpleInfo : UIScrollListBase
         // the treasure lies in the middle of the row: who taps it means this depth
         _rewardItem.OnClickItemIcon += (_, _) => OnClick_Selected();
         var item = DataMgr.Inst.GetItemData(cave.ClearRewardItem_Index);
-        string name = item is null ? "" : Words.Of(item.StringIndex) + " ";
-        // deeper down the same thing has more of them
-        if (item is MaterialItemData
-            { ItemType: ITEMTYPE.OPTIONTICKET or ITEMTYPE.ENHANCESTONE, StarGrade: > 1 and var stars })
-            name += $"({Words.Format(Stars, stars)}) ";
+        string name = item is null ? "" : $"{Words.Of(item.StringIndex)}{Words.StarsOf(item)} ";
         _rewardItemCount.Text = name + Words.Format(AmountOf, Words.Amount(cave.ClearRewardItem_Count));
     }
 
