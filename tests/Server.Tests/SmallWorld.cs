@@ -276,7 +276,8 @@ static class SmallWorld
             });
         data.Add(new TutorialData
         {
-            Index = Lesson, Reward_Item_Index = [Spirit, 0, 0, 0, 0], Reward_Item_Amount = [2, 0, 0, 0, 0]
+            Index = Lesson, Tutorial_Type = 3,
+            Reward_Item_Index = [Spirit, 0, 0, 0, 0], Reward_Item_Amount = [2, 0, 0, 0, 0]
         });
         data.Add(Day(801, 802, 100), Day(802, 801, 200));
         data.Add(Day(811, 0, 500, USERTYPE.DORMANT, EVENTPATTERN.CONTINUOUSCHECKIN),

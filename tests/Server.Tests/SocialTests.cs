@@ -606,7 +606,11 @@ public sealed class SocialTests : ServerTest
             new Req_Tutorial_ClearStep { mClearTutorialID = Lesson }).mListAddItem.Single().mCnt);
         Assert.Empty(player.Do<Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP,
             new Req_Tutorial_ClearStep { mClearTutorialID = Lesson }).mListAddItem);
-        Assert.Equal([Lesson],
-            player.Do<Res_Tutorial_GetCompleteList>(CS_TUTORIAL_GET_COMPLETE_LIST).mCompleteTutorialList);
+        foreach (int hero in (int[])[Swordhand, Lancehand])
+        {
+            player.Do<ResBase>(CS_GENERAL_SELECT_CHARACTER, new Req_General_SelectCharacter { mCharID = hero });
+            Assert.Equal([Lesson],
+                player.Do<Res_Tutorial_GetCompleteList>(CS_TUTORIAL_GET_COMPLETE_LIST).mCompleteTutorialList);
+        }
     }
 }

@@ -15,13 +15,18 @@ static class TutorialRules
     }
 
     /// <summary>The lesson that ends with the first victory is over once there is one, also when the game ended
-    /// before it could say so.</summary>
+    /// before it could say so. Hints that the player has read with one hero are old to him with all.</summary>
     static List<int> LessonsOf(Player player)
     {
-        var journey = player.Journey;
-        return journey.Stars > 0 && player.Data.GetTutorialDataByStartType(TUTORIALSTARTTYPE.FORCEDSTAGECLEAR)
-            .Find(step => step.Start_Condition_Argu == "") is { } lesson
-                ? [.. journey.Lessons.Union([lesson.Index])] : journey.Lessons;
+        const int hint = 3;
+        var (journey, data) = (player.Journey, player.Data);
+        var first = data.GetTutorialDataByStartType(TUTORIALSTARTTYPE.FORCEDSTAGECLEAR)
+            .Where(step => journey.Stars > 0 && step.Start_Condition_Argu == "").Take(1);
+        // what is said after a great battle belongs to whoever has won it
+        var hints = data.GetTutorialDataByType(hint)
+            .Where(step => step.Start_Condition_Type != TUTORIALSTARTTYPE.FORCEDSTAGECLEAR
+                && player.Heroes.Any(hero => hero.Journey.Lessons.Contains(step.Index)));
+        return [.. journey.Lessons.Union(first.Concat(hints).Select(step => step.Index))];
     }
 
     /// <summary>A lesson pays once; finishing it again is no mistake.</summary>
