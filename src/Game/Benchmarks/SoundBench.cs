@@ -183,7 +183,7 @@ static class SoundBench
 
         static string Names(IEnumerable<string> names) => string.Join(", ", names.DefaultIfEmpty("nothing"));
         static bool IsArrival(string sound) =>
-            sound.StartsWith("boss-") && sound is not ("boss-death" or "boss-warning") && sound != Tune;
+            sound.StartsWith("boss-") && sound is not ("boss-death" or "boss-warning");
     }
 
     static string Tune => AudioMgr.Inst.BgAudioSource is { IsPlaying: true, Clip: { } clip } ? clip.Name : "";
