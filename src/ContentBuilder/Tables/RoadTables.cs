@@ -179,10 +179,11 @@ static class RoadTables
             Open_SearchRegion_Index = hour == 0 && number == 6 ? SearchArea(region) : 0
         };
         Advise(stage, level, spot.Type);
-        if (hour == 0 && beginning.GetValueOrDefault((region, number)) is { } needs)
-            (stage.RecommendedAttack_Min, stage.RecommendedAttack_Max,
-                stage.RecommendedArmor_Min, stage.RecommendedArmor_Max) =
-                (needs.Int("attack"), needs.Int("sure attack"), needs.Int("armour"), needs.Int("sure armour"));
+        if (hour == 0 && beginning.GetValueOrDefault((region, number)) is { } asks)
+        {
+            (stage.RecommendedAttack_Min, stage.RecommendedAttack_Max) = (asks.Int("attack"), asks.Int("sure attack"));
+            (stage.RecommendedArmor_Min, stage.RecommendedArmor_Max) = (asks.Int("armour"), asks.Int("sure armour"));
+        }
         book.Add(stage.Priced(book, boss ? "Boss" : "Road"));
     }
 

@@ -260,7 +260,8 @@ static class FeelBench
     /// <summary>How long the hero has been lying or flying by now.</summary>
     static float Lie(PC hero, float lying, Tally tally)
     {
-        if (StageBench.IsHelpless(hero) && !GlobalFunction.IsStatus(hero.CurStatus, STATUS.PUSHED)) return lying + Clock.Delta;
+        if (StageBench.IsHelpless(hero) && !GlobalFunction.IsStatus(hero.CurStatus, STATUS.PUSHED))
+            return lying + Clock.Delta;
         if (lying > 0) tally.Falls++;
         if (lying > LongFall) tally.LongFalls++;
         return 0;

@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Brightmere.Game.Tests;
 
-/// <summary>A line to a server that can lose its answers: the requests arrive all the same. It notes what the game says.
+/// <summary>A line to a server that can lose its answers: the requests arrive all the same, and it notes them.
 /// </summary>
 sealed class LossyLine : IDisposable
 {
