@@ -10,10 +10,12 @@ public static class NickName
     /// <summary>Letters of other scripts, and rare ones of our own, with the Latin ones that look like them.</summary>
     const string Foreign = "АВЕЅІЈКМНОРСТУХаеѕіјорсухΑΒΕΖΗΙΚΜΝΟΡΤΥΧαικνορυχ"
             + "ՕՍՏԼօսհոցզյꓐꓑꓓꓔꓖꓗꓙꓚꓜꓝꓟꓠꓡꓢꓣꓦꓧꓪꓫꓬꓮꓰꓲꓳꓴᎠᎡᎢᎪᎫᎬᎳᎷᎻᎽᏀᏃᏒᏔᏚᏙᏞᏟᏢᏦ"
-            + "ⲀⲂⲈⲎⲒⲔⲘⲚⲞⲢⲤⲦⲨⲬⲌⳐⲟⲣⲥⲭɡᴢͿϹϲϳѴѵҮһӀӏԁԚԛԜԝ",
+            + "ⲀⲂⲈⲎⲒⲔⲘⲚⲞⲢⲤⲦⲨⲬⲌⳐⲟⲣⲥⲭɡᴢͿϹϲϳѴѵҮһӀӏԁԚԛԜԝ"
+            + "Ⴭჿⴭꛉꛟ꧐ꭑ\u212A\u2139",
         Latin = "ABESIJKMHOPCTYXaesijopcyxABEZHIKMNOPTYXaikvopux"
             + "OUSLouhngqjBPDTGKJCZFMNLSRVHWXYAEIOUDRTAJEWMHYGZRWSVLCPK"
-            + "ABEHIKMNOPCTYXZLopcxgzJCcjVvYhIldQqWw";
+            + "ABEHIKMNOPCTYXZLopcxgzJCcjVvYhIldQqWw"
+            + "ZozZVomKi";
 
     /// <summary>The first and the last letter of each range of a script. Others have half a page each.</summary>
     static readonly string[] scripts =

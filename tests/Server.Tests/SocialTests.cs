@@ -19,7 +19,8 @@ public sealed class SocialTests : ServerTest
             ("Rоsa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), // with a Cyrillic о
             ("Rοsa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), // with a Greek ο
             ("Rⲟsa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), // with a Coptic ⲟ
-            ("Rჿsa", ERR_GENERAL_CHANGE_NAME_INPUTDATA), // with a Georgian ჿ
+            ("Rჿsa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), // with a Georgian ჿ
+            ("Rოsa", ERR_GENERAL_CHANGE_NAME_INPUTDATA), // with another one
             ("R๐sa", ERR_GENERAL_CHANGE_NAME_INPUTDATA), // with a Thai zero
             ("Rosa花", ERR_OK), ("로사Rosa7", ERR_OK), ("ろさロサRosa", ERR_OK), ("Роса7", ERR_OK), ("Ἑλένη", ERR_OK),
             ("Ｒosa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), ("Rosa\uFE0F", ERR_GENERAL_CHANGE_NAME_EXCEPTION),
@@ -30,6 +31,7 @@ public sealed class SocialTests : ServerTest
             ("ดวงใจ", ERR_OK) })
             other.Refused(code, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
         foreach (var (taken, again) in new[] { ("Iris", "lris"), ("Li1l", "LiIl"), ("Greg", "Greɡ"), ("Cop", "сор"),
+            ("Zozo", "Ⴭჿⴭჿ"), ("KiKi", "\u212A\u2139\u212A\u2139"),
             ("José", "Jose\u0301"), ("Ệp", "E\u0323\u0302p"),
             ("민서", "\u1106\u1175\u11AB\u1109\u1165") })
         {
