@@ -10,6 +10,23 @@ namespace Brightmere.Game;
 /// <summary>The stream of a connection to the game server; closing it closes the socket.</summary>
 public sealed class QuorvaneNetStream(Socket socket) : NetworkStream(socket, ownsSocket: true)
 {
+    /// <summary>What travels under the cipher. A server that drips it would keep each frame waiting.</summary>
+    sealed class Cover(Socket socket) : NetworkStream(socket)
+    {
+        /// <summary>When the first bytes came of what is being read; 0 before.</summary>
+        public long Began;
+
+        public override int Read(Span<byte> buffer)
+        {
+            if (Began != 0 && Environment.TickCount64 - Began > NetInfo.LongestAnswer)
+                throw new IOException("the server drips");
+            int count = base.Read(buffer);
+            if (Began == 0) Began = Environment.TickCount64;
+            return count;
+        }
+    }
+
+    Cover? cover;
     SslStream? secret;
 
     /// <summary>From now on only the server can read what is sent. Gives its name, which must be the expected one, if
@@ -17,7 +34,7 @@ public sealed class QuorvaneNetStream(Socket socket) : NetworkStream(socket, own
     public string Secure(string expected = "")
     {
         string name = "";
-        var stream = new SslStream(new NetworkStream(Socket));
+        var stream = new SslStream(cover = new(Socket));
         try
         {
             stream.AuthenticateAsClient(new SslClientAuthenticationOptions
@@ -27,8 +44,8 @@ public sealed class QuorvaneNetStream(Socket socket) : NetworkStream(socket, own
                 { RevocationMode = X509RevocationMode.NoCheck, DisableCertificateDownloads = true },
                 RemoteCertificateValidationCallback = (_, shown, _, _) =>
                 {
-                    name = Seal.NameOf((X509Certificate2)shown!);
-                    return expected == "" || name == expected;
+                    if (shown is X509Certificate2 its) name = Seal.NameOf(its);
+                    return name != "" && (expected == "" || name == expected);
                 }
             });
         }
@@ -37,8 +54,12 @@ public sealed class QuorvaneNetStream(Socket socket) : NetworkStream(socket, own
         return name;
     }
 
-    public override int Read(byte[] buffer, int offset, int count) =>
-        secret?.Read(buffer, offset, count) ?? base.Read(buffer, offset, count);
+    public override int Read(byte[] buffer, int offset, int count)
+    {
+        if (secret is null) return base.Read(buffer, offset, count);
+        cover!.Began = 0;
+        return secret.Read(buffer, offset, count);
+    }
     public override Task<int> ReadAsync(byte[] buffer, int offset, int count, CancellationToken stop) =>
         secret?.ReadAsync(buffer, offset, count, stop) ?? base.ReadAsync(buffer, offset, count, stop);
     public override void Write(byte[] buffer, int offset, int count)

@@ -193,7 +193,9 @@ public sealed partial class NetSession
         {
             Disconnect();
             bool isSilent = e.InnerException is SocketException { SocketErrorCode: SocketError.TimedOut };
-            return isSilent || fn_System_Ping() is null ? null : "";
+            if (!isSilent && fn_System_Ping() is { mResult: ERR_ID.ERR_OK }) return "";
+            Leave();
+            return null;
         }
     }
 

@@ -9,6 +9,8 @@ sealed class LossyLine : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     public volatile bool Loses;
+    /// <summary>Answers come byte by byte, with so many milliseconds between them.</summary>
+    public int Drip;
     public readonly List<byte[]> Heard = [];
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
@@ -43,7 +45,9 @@ sealed class LossyLine : IDisposable
                 while (from.GetStream().Read(bytes) is > 0 and var count && !(answers && Loses))
                 {
                     if (!answers) lock (Heard) Heard.Add(bytes[..count]);
-                    to.GetStream().Write(bytes, 0, count);
+                    for (int i = 0; i < count && answers && Drip > 0; i++, Thread.Sleep(Drip))
+                        to.GetStream().Write(bytes, i, 1);
+                    if (!answers || Drip == 0) to.GetStream().Write(bytes, 0, count);
                 }
             }
             catch (Exception e) when (e is IOException or InvalidOperationException) { }

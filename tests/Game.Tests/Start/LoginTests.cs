@@ -230,6 +230,20 @@ public sealed class LoginTests : TitleTest
             && frame.OpenRequest(bytes, "")));
     }
 
+    [Fact]
+    public void A_server_that_drips_doesn_t_hold_the_game_up()
+    {
+        NetModule.NET().setServerInfo("127.0.0.1", NetModule.ServerPort = friend.Port, 3);
+        using var stranger = new LossyLine { Drip = 20 };
+        int longest = NetInfo.LongestAnswer;
+        NetInfo.LongestAnswer = 500;
+        long began = Environment.TickCount64;
+        StartGame(new("", "") { Port = stranger.Port });
+        CloseBox();
+        NetInfo.LongestAnswer = longest;
+        Assert.InRange(Environment.TickCount64 - began, 500, 8000);
+    }
+
     /// <summary>Plays on all servers, as a guest who then signs in. Gives what opens his heroes.</summary>
     List<string> GoEverywhere()
     {
