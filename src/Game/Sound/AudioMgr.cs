@@ -8,7 +8,8 @@ namespace Brightmere.Game;
 public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
 {
     const int FirstSources = 10;
-    const float MusicFade = .6f;
+    /// <summary>Music comes back and goes softly; what begins is there before its first stroke.</summary>
+    const float MusicFade = .6f, BeginningFade = .02f;
     /// <summary>How often a piece is heard before another takes its turn.</summary>
     const int Rounds = 2;
     const string Packs = "content/resources/", Music = "Sound/BGM/";
@@ -204,7 +205,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
                 is { } same)
         {
             CurrBGAudioClip = same;
-            BGMPlay(left.Clip, same.volume, left.At);
+            BGMPlay(left.Clip, same.volume, left.At, goesOn: true);
             _heardBy = Clock.RealTime + left.Left;
             return;
         }
@@ -229,12 +230,15 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         };
     }
 
-    public void BGMPlay(AudioClip? clip, float volume, float from = 0)
+    /// <param name="goesOn">It doesn't begin: it was left there.</param>
+    public void BGMPlay(AudioClip? clip, float volume, float from = 0, bool goesOn = false)
     {
         if (clip is null) return;
         EndJingle();
         (BgAudioSource.Clip, BgAudioSource.Volume) = (clip, _bGMVolume * volume);
+        BgAudioSource.Fade = goesOn ? MusicFade : BeginningFade;
         BgAudioSource.Play(from);
+        BgAudioSource.Fade = MusicFade;
         _signKeys = SignKeysOf(clip);
         _heardBy = Clock.RealTime + Rounds * clip.Seconds;
     }
@@ -321,7 +325,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         CurrBGAudioClip = entry;
         // it was left under the result's name
         float from = _left.TryGetValue((_curBGMType, _place), out var left) ? left.At : 0;
-        BGMPlay(LoadClip(entry.AudioClipName, entry.AudioClipExtension), entry.volume, from);
+        BGMPlay(LoadClip(entry.AudioClipName, entry.AudioClipExtension), entry.volume, from, goesOn: true);
     }
 
     /// <summary>Silence while the game is away or a film plays.</summary>

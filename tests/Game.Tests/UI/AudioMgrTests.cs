@@ -127,6 +127,28 @@ public sealed class AudioMgrTests : GameTest
         Assert.Equal([0, 1, 5, 0], from floor in (int[])[1, 2, 6, 7] select (int)MathF.Round(6 * Start(floor)));
     }
 
+    /// <summary>A boss enters with a bell.</summary>
+    [Fact]
+    public void Music_that_begins_is_heard_from_its_first_stroke()
+    {
+        GameMgr.Inst.UserInfo.MyCity = THEME.LERAD;
+        Audio.IsLair = true;
+        Mixer.Open();
+        double Loud(float seconds)
+        {
+            float[] heard = new float[(int)(seconds * Mixer.Rate) * 2];
+            Mixer.Mix(heard);
+            return 10 * Math.Log10(heard.Average(x => x * x));
+        }
+        try
+        {
+            Audio.BGMPlay(BGM_TYPE.Ingame);
+            Assert.True(SpinWait.SpinUntil(() => !Mixer.Reads, TimeSpan.FromMinutes(1)));
+            Assert.InRange(Loud(.25f) - Loud(2), -4, 4);
+        }
+        finally { Mixer.Close(); }
+    }
+
     [Fact]
     public void A_citys_tune_goes_on_after_a_battle_where_it_was_left()
     {
