@@ -26,7 +26,7 @@ public sealed partial class GameUIMgr
 
     /// <summary>The least power that a place asks for: green when the player is beyond it, red when below.</summary>
     public static void SetCPTextWithColor(Label label, int cpmin, int cpmax, int curCP) =>
-        label.Text = $"{(curCP > cpmax ? Good : curCP < cpmin ? Bad : "[FFFF00]")}{cpmin}[-]";
+        label.Text = $"{(curCP > cpmax ? Good : curCP < cpmin ? Bad : "[FFFF00]")}{Words.Amount(cpmin)}[-]";
 
     /// <summary>What the player should enhance before he goes on; empty for nothing.</summary>
     public static string GetCommentEnhanceGuide(int minAttack, int curAttack, int minArmor, int curArmor) =>
