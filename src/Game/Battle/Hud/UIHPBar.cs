@@ -34,8 +34,11 @@ public sealed class UIHPBar : Component
     public void SetHP(float HP, float maxHP)
     {
         SetHP(HP / maxHP, false);
-        if (_lblHp != null) _lblHp.SetText($"{(int)HP}/{(int)maxHP}");
+        if (_lblHp != null) _lblHp.SetText($"{Shown(HP)}/{Shown(maxHP)}");
     }
+
+    // rounded as in the bag, and nobody who lives has none
+    static int Shown(float life) => life is > 0 and < 1 ? 1 : (int)MathF.Round(life, MidpointRounding.AwayFromZero);
 
     public void Go() => _waitProcessShadowBar = false;
 
