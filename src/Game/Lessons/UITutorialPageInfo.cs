@@ -11,6 +11,8 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed partial class UITutorialPageInfo : Component
 {
+    const float LastBlows = 1;
+
     /// <summary>An object under the finger.</summary>
     public readonly record struct DepthEntry(int depth, Vector3 point, Node go);
 
@@ -30,6 +32,7 @@ public sealed partial class UITutorialPageInfo : Component
 
     UITutorial? _uiParent;
     TutorialData? _tutorialData;
+    float _seen;
     bool _isClick = true, isFinishEffect = true, _isTouchBegan, _isDragStart;
     readonly List<WidgetHit> _found = [];
     readonly List<DepthEntry> mHits = [];
@@ -101,11 +104,12 @@ public sealed partial class UITutorialPageInfo : Component
     }
 
     /// <summary>Who fights by keys reads on by them, and presses the key of the button that the page
-    /// points at.</summary>
+    /// points at. Blows that were meant for a monster skip no page that has just come.</summary>
     void CheckKey()
     {
         if (_clickAreaType == ClickAreaType.Background
-            && (Input.WentDown(Key.Enter) || Input.WentDown(Key.Space) || Input.WentDown(Key.J)))
+            && (Input.WentDown(Key.Enter) || Input.WentDown(Key.Space)
+                || (Input.WentDown(Key.J) && _seen > LastBlows)))
         {
             Finish();
             return;

@@ -79,6 +79,26 @@ public sealed class BeachLessonTests : BattleTest
         Assert.False(GameUIMgr.Inst.IsTutorialing());
     }
 
+    [Fact]
+    public void Blows_by_keys_skip_no_page_that_has_just_come()
+    {
+        Fight(Room);
+        Frames(2);
+        Strike();
+        Assert.Equal("1001", Shown);
+        Frames(60);
+        Strike();
+        Assert.Equal("1002", Shown);
+
+        static void Strike()
+        {
+            Input.Press(Key.J, true);
+            Frames(2);
+            Input.Press(Key.J, false);
+            Frames(2);
+        }
+    }
+
     [Theory]
     [InlineData(0, "2001")]
     [InlineData(1, null)]
