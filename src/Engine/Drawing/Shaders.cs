@@ -187,8 +187,9 @@ public static class Shaders
         out vec2 vFar; out vec2 vSky;
         void main() {
             float slope = (aPos.x - uEye.x) / (uEye.z - aPos.z);
-            vFar = vec2(aPos.x/62.0 + 0.5, 1.0 - ((aPos.y - 2.5)/22.3 + 0.15)/0.41);
-            vSky = vec2(slope*22.3/62.0 + 0.5, 1.0 - vFar.y);
+            float up = (aPos.y - 2.5)/22.3 + 0.15;
+            vFar = vec2(aPos.x/62.0 + 0.5, 1.0 - up/0.5125);
+            vSky = vec2(slope*22.3/62.0 + 0.5, up/0.41);
             gl_Position = project(aPos);
         }
         """;

@@ -7,8 +7,8 @@ namespace Brightmere.Engine;
 public sealed class DrawnPlace
 {
     /// <summary>The far picture stands at this depth and is so wide to either side;
-    /// its lower and upper edge are slopes from the eye.</summary>
-    public const float FarAt = -12, FarHalf = 31, FarLow = -.15f, FarTop = .26f;
+    /// its lower and upper edge are slopes from the eye. Bosses are seen from below as they arrive.</summary>
+    public const float FarAt = -12, FarHalf = 31, FarLow = -.15f, FarTop = .3625f;
 
     public readonly Light Light;
     /// <summary>What the hour lets through of that light.</summary>

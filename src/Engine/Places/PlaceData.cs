@@ -69,7 +69,7 @@ public sealed record SceneryPart(MeshData Mesh, int[] Seen)
 public sealed class PlaceData
 {
     public const int Chunks = 24, GroundWide = 4096, GroundHigh = 1024, SkyWide = 2048, SkyHigh = 512,
-        FarWide = 4096, FarHigh = 512;
+        FarWide = 4096, FarHigh = 640;
     /// <summary>The part of the plane that the ground's picture covers.</summary>
     public const float Left = -24, Wide = 48, Back = -9, Deep = 16, ChunkWidth = Wide / Chunks;
     /// <summary>Half the length of a room: its gates stand here.</summary>

@@ -160,7 +160,7 @@ sealed class PlacePicture
         var at = view.Eye + ray * ((DrawnPlace.FarAt - view.Eye.Z) / MathF.Min(ray.Z, -0.05f));
         var slope = new Vector2(ray.X, ray.Y) / MathF.Max(0.05f, -ray.Z);
         var far = Sample(stage.FarPixels, PlaceData.FarWide, PlaceData.FarHigh, Mirror(at.X / 62 + 0.5f),
-            Mirror(1 - ((at.Y - 2.5f) / 22.3f + 0.15f) / 0.41f));
+            Mirror(1 - ((at.Y - 2.5f) / 22.3f + 0.15f) / 0.5125f));
         var sky = Sample(stage.SkyPixels, PlaceData.SkyWide, PlaceData.SkyHigh,
             Mirror(slope.X * 22.3f / 62 + 0.5f), Mirror(((at.Y - 2.5f) / 22.3f + 0.15f) / 0.41f));
         return far.AsVector3() + sky.AsVector3() * (1 - far.W);

@@ -217,7 +217,7 @@ public static class Stone
                 Ground = Road with { Path = Yard, Land = Lawn, Width = 2.9f, Hills = 3 },
                 Far = [new(Woods.Tree(0, .8f), 5.2f, -12, -20, .9f, 1.3f),
                     new(Woods.Bush(1), 2.3f, -10, -16, .5f, .9f)],
-                Sky = Open with { Shape = Ridge.Peaks, RidgeHeight = .6f }
+                Sky = Open with { Shape = Ridge.Peaks }
             },
         ],
         City = new("Lowgate")
