@@ -176,6 +176,9 @@ public sealed class Site
     public float Between(float from, float to) => from + random.NextSingle() * (to - from);
     public int Next(int n) => random.Next(n);
     public float Height(float x, float z) => Ground.Height(x, z);
+    /// <summary>How high a prop stands: on a slope as deep as its lowest edge.</summary>
+    public float Foot(float x, float z, float scale) =>
+        MathF.Min(Height(x, z + scale), MathF.Min(Height(x - scale, z), Height(x + scale, z))) - .02f;
     bool Open(float x, float half) => Region.Openings.All(g => MathF.Abs(x - g * side) > half);
     /// <summary>The far strip widens things with distance; this undoes it.</summary>
     public static float Squeeze(float z) => z < FarFrom ? 22.3f / (10.3f - z) : 1;
@@ -221,8 +224,7 @@ public sealed class Site
         int voxels = 40, float up = 0)
     {
         AmbientOcclusion.Bake(prop, z < FarFrom ? Math.Min(voxels, 26) : voxels, .9f, ground: up == 0);
-        // on a slope it stands as deep as its lowest edge
-        float y = MathF.Min(Height(x, z + scale), MathF.Min(Height(x - scale, z), Height(x + scale, z))) - .02f + up;
+        float y = Foot(x, z, scale) + up;
         var rotate = Matrix4x4.CreateRotationY(turn);
         var place = Matrix4x4.CreateScale(scale) * rotate * Matrix4x4.CreateScale(Squeeze(z), 1,
             1) * Matrix4x4.CreateTranslation(x, y, z);

@@ -48,12 +48,13 @@ public static class Keepsakes
             (new Vector3(-1.1f, .55f, 0), .75f), (new(.1f, .95f, -.1f), 1.0f), (new(1.3f, .6f, .1f), .8f)
         })
         {
-            s.Clump(new Vector3(x, s.Height(x, z), z) + at * size, r * size, 0, 1);
+            s.Clump(new Vector3(x, s.Foot(x, z, size), z) + at * size * new Vector3(Site.Squeeze(z), 1, 1), r * size,
+                0, 1);
             for (int i = 0; i < 11; i++)
             {
                 float a = i * 2.4f, up = -.5f + i * .13f, wide = MathF.Sqrt(1 - up * up);
-                b.Paint(color, .7f).Ball(at + r * new Vector3(MathF.Sin(a) * wide, up * .9f,
-                    .35f + MathF.Abs(MathF.Cos(a)) * wide * .75f), new(.12f), 8, 5);
+                b.Paint(color, .7f).Ball(at + r * .95f * new Vector3(MathF.Sin(a) * wide, up * .84f,
+                    MathF.Abs(MathF.Cos(a)) * wide), new(.12f), 8, 5);
             }
         }
         s.Stand(b, x, z, 0, size, 1.5f * size, 40);

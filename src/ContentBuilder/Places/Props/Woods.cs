@@ -60,7 +60,7 @@ public static class Woods
             (bend + s.Rand(3.4f) - 1.7f, high + .3f + s.Rand(1), .5f, .45f + s.Rand(.3f))
         ];
         foreach (var c in clumps)
-            s.Clump(new Vector3(x, s.Height(x, z), z) + new Vector3(c.x * squeeze, c.y, c.z) * size,
+            s.Clump(new Vector3(x, s.Foot(x, z, size), z) + new Vector3(c.x * squeeze, c.y, c.z) * size,
                 c.r * size, kind, detail);
     }
 

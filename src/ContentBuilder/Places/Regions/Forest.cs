@@ -153,7 +153,7 @@ public static class Forest
                 Far = [new(Tree(2, .8f), 4.2f, -11, -15, 1.1f, 1.5f),
                     new(Landmarks.Toadstool(0xc87034), 9.5f, -12, -16, 1.3f, 1.8f), new(Bush(2), 1.5f, -9, -15, .5f, 1)]
             },
-            new(2, new(Keepsakes.Berries(0x4058d8), -.2f, -3.9f), new(Keepsakes.Berries(0x4058d8), 4.4f, -3.9f, .8f))
+            new(2, new(Keepsakes.Berries(0x4058d8), -.2f, -6.4f), new(Keepsakes.Berries(0x4058d8), 4.4f, -6.4f, .8f))
             {
                 Wares = "  aaaa        A a        aaa",
                 Ground = Brook with { Path = Earth, Width = 1.2f, Wind = .8f, Hills = 7 },
