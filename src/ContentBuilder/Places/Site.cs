@@ -145,11 +145,12 @@ public sealed class Site
         things.Add(new(0, new(PlaceData.GateAt, 0, .2f), Gates.Turn(-1), false));
     }
 
-    /// <summary>Things to break along the far edge of the path.</summary>
+    /// <summary>Things to break along the far edge of the path. None stands in another.</summary>
     void Strew(string wares)
     {
         const float first = -13.4f, step = .8f, large = 1.35f;
         var meshes = new Dictionary<char, int>();
+        float free = float.MinValue;
         for (int i = 0; i < wares.Length; i++)
         {
             char ware = wares[i];
@@ -160,7 +161,13 @@ public sealed class Site
                 thingMeshes.Add(Breakables.Shatter(Region.Breakables[char.ToLower(ware) - 'a'](Palette),
                     char.IsUpper(ware) ? large : 1));
             }
-            things.Add(new(mesh, new(first + i * step + Rand(.12f), 0, -1.95f + Rand(.25f)), Rand(60) - 30, true));
+            var at = new Vector3(first + i * step + Rand(.12f), 0, -1.95f + Rand(.25f));
+            float degrees = Rand(60) - 30;
+            var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+            var across = thingMeshes[mesh].Vertices.Select(v => v.Pos.X * cos + v.Pos.Z * sin).ToArray();
+            at.X = MathF.Max(at.X, free - across.Min());
+            free = at.X + across.Max();
+            things.Add(new(mesh, at, degrees, true));
         }
     }
 
