@@ -60,7 +60,7 @@ public static class Masonry
         s.Stand(b, x, z, .25f, size, 1.1f);
     }
 
-    /// <summary>A free-standing arch of blocks; one stone has fallen out.</summary>
+    /// <summary>A free-standing arch of blocks.</summary>
     public static void Arch(Site s, float x, float z, float size)
     {
         var p = s.Palette; var b = new MeshBuilder(); var r = new Random(5);
@@ -74,10 +74,9 @@ public static class Masonry
             }
         for (int i = 0; i < 9; i++)
         {
-            if (i == 6) continue;
             float a = MathF.PI * (i + .5f) / 9;
             b.Place = Matrix4x4.CreateRotationZ(a) * Matrix4x4.CreateTranslation(MathF.Cos(a) * 1.38f,
-                3.05f + MathF.Sin(a) * 1.30f, 0);
+                2.84f + MathF.Sin(a) * 1.30f, 0);
             b.Paint(Shade()).Box(default, new(.34f, .235f, .36f), .05f);
         }
         b.Place = Matrix4x4.Identity;
@@ -225,11 +224,11 @@ public static class Masonry
     public static Prop Bridge(float length, int arches, float h) => (s, x, z, size) =>
     {
         var p = s.Palette; var b = new MeshBuilder();
-        float span = length / arches;
+        float span = length / arches, wide = span * .37f, high = h * .72f;
         Cell Plan(float u, float v)
         {
             if (u < 0 || u > 1) return Cell.None;
-            float px = (u * length % span - span / 2) / (span * .37f), py = v * h / (h * .72f);
+            float px = (u * length % span - span / 2) / wide, py = v * h / high;
             return px * px + py * py < 1 ? Cell.None : Cell.Brick;
         }
         Brickwork.Lay(b, (int)(length / .5f), (int)(h / .3f), Brickwork.Flat(0, 0, .5f, length, h),
@@ -237,6 +236,17 @@ public static class Masonry
         b.Paint(p.StoneLight).Box(new(0, h + .07f, .4f), new(length / 2 + .1f, .09f, .25f), .04f);
         for (float cx = -length / 2 + .25f; cx < length / 2; cx += .78f)
             b.Paint(p.StoneDark).Box(new(cx, h + .28f, .42f), new(.25f, .14f, .16f), .04f);
+        // a ring of stones rounds each arch off
+        const int stones = 11;
+        for (int i = 0; i < arches * stones; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * (i % stones + .5f) / stones);
+            b.Place = Matrix4x4.CreateRotationZ(MathF.Atan2(sin / high, cos / wide)) * Matrix4x4.CreateTranslation(
+                (i / stones + .5f) * span - length / 2 + cos * wide, sin * high, .46f);
+            b.Paint(i % 2 == 0 ? p.StoneLight : p.StoneDark).Box(default,
+                new(.2f, MathF.PI / stones * new Vector2(sin * wide, cos * high).Length() / 2, .14f), .03f);
+        }
+        b.Place = Matrix4x4.Identity;
         s.Stand(b, x, z, 0, size, 0, 60);
     };
 
