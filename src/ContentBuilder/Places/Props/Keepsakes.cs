@@ -276,8 +276,8 @@ public static class Keepsakes
             float at = (i - 2) * .95f, high = 1.3f + i * 37 % 5 * .28f;
             b.Paint(0x3e7088).Tube([new(at, 0, 0, .07f, .07f), new(at + .15f, high * .6f, .1f, .05f, .05f),
                 new(at, high, .2f, .04f, .04f)], 6, 3);
-            b.Paint(0xe0c8f8, 0, .2f).Lathe(new(at, high, .2f), [(.06f, 0), (.2f, .2f), (.46f, .42f), (.36f, .36f)],
-                10);
+            b.Paint(0xe0c8f8, 0, .45f).Lathe(new(at, high, .2f),
+                [(.05f, 0), (.22f, .06f), (.33f, .2f), (.40f, .42f), (.30f, .37f)], 10, 2);
             b.Paint(0xffd880, 0, 1).Ball(new(at, high + .3f, .2f), new(.12f, .16f, .12f), 8, 5);
             b.Place = Matrix4x4.CreateRotationZ((i - 2) * .25f)
                 * Matrix4x4.CreateTranslation(at + .35f, high + 1.0f - i % 2 * .35f, .5f);

@@ -119,7 +119,7 @@ public static class Rocks
         for (int i = 0; i < 13; i++)
         {
             float px = (i - 6) * .46f, gap = MathF.Abs(i - 6) < 2 ? .9f : 0,
-                h = 4.6f - MathF.Abs(px) * .62f + s.Rand(.8f) - gap * .4f;
+                h = 4.6f - MathF.Abs(px) * .62f + s.Rand(.8f) + gap * .2f;
             b.Paint(MeshBuilder.Mix(p.StoneDark, p.StoneLight, s.Rand(.8f))).Tube([
                 new(px, -.2f, -gap, .30f, .34f), new(px, h, -gap, .29f, .33f),
                 new(px, h + .04f, -gap, .22f, .26f, p.Top)
