@@ -91,7 +91,7 @@ public sealed partial class UITutorialPageInfo
         if (_panel != null) _panel.Alpha = shows ? 1 : Unseen;
         // what still moves hides controls: patience begins with the page
         if (!shows) { _speech.Show(false); return; }
-        _seen += Clock.RealDelta;
+        _rest += Clock.RealDelta;
         // the arrow says that a tap anywhere will do
         _more.Show(MayClick && (_clickAreaType == ClickAreaType.Background || IsTargetLost));
         if (Target.Length > 0 && (_target == null || !_target.ActiveInHierarchy || !InBattle)) Search();

@@ -11,7 +11,7 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed partial class UITutorialPageInfo : Component
 {
-    const float LastBlows = 1;
+    const float Rest = .7f;
 
     /// <summary>An object under the finger.</summary>
     public readonly record struct DepthEntry(int depth, Vector3 point, Node go);
@@ -32,7 +32,7 @@ public sealed partial class UITutorialPageInfo : Component
 
     UITutorial? _uiParent;
     TutorialData? _tutorialData;
-    float _seen;
+    float _rest;
     bool _isClick = true, isFinishEffect = true, _isTouchBegan, _isDragStart;
     readonly List<WidgetHit> _found = [];
     readonly List<DepthEntry> mHits = [];
@@ -104,12 +104,13 @@ public sealed partial class UITutorialPageInfo : Component
     }
 
     /// <summary>Who fights by keys reads on by them, and presses the key of the button that the page
-    /// points at. Blows that were meant for a monster skip no page that has just come.</summary>
+    /// points at. Blows that were meant for a monster skip no page: the attack's key counts after a rest.</summary>
     void CheckKey()
     {
+        bool strikes = Input.WentDown(Key.J), rested = _rest > Rest;
+        if (strikes) _rest = 0;
         if (_clickAreaType == ClickAreaType.Background
-            && (Input.WentDown(Key.Enter) || Input.WentDown(Key.Space)
-                || (Input.WentDown(Key.J) && _seen > LastBlows)))
+            && (Input.WentDown(Key.Enter) || Input.WentDown(Key.Space) || (strikes && rested)))
         {
             Finish();
             return;

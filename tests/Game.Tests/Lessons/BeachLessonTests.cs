@@ -80,11 +80,11 @@ public sealed class BeachLessonTests : BattleTest
     }
 
     [Fact]
-    public void Blows_by_keys_skip_no_page_that_has_just_come()
+    public void Blows_by_keys_skip_no_page()
     {
         Fight(Room);
         Frames(2);
-        Strike();
+        for (int i = 0; i < 20; i++) Strike();
         Assert.Equal("1001", Shown);
         Frames(60);
         Strike();
