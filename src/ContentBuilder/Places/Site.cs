@@ -81,7 +81,7 @@ public sealed class Site
             Halos = [.. halos],
             Contacts = [.. contacts.Where(c => c.Z > PlaceData.Back - c.Radius)],
             Things = [.. things],
-            ThingMeshes = [.. thingMeshes],
+            ThingMeshes = [.. thingMeshes.Select(Simplifier.Coarse)],
             Views = views,
             Parts = Visibility.Sort(Parts, ground, walks),
             Sunlight =

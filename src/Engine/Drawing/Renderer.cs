@@ -196,7 +196,12 @@ public sealed class Renderer
         program.Set("uTone", dusk).Set("uShadeTint", new Vector4(light.FigureShade, 1))
             .Set("uSunTint", new Vector4(light.FigureSun, 1)).Set("uFlash", Vector4.Zero);
         Gpu.Hide(Hidden.Back);
-        foreach (var t in things) { program.Set("uBones", t.Bones); here!.MeshOf(t).Draw(); }
+        foreach (var t in things)
+        {
+            program.Set("uBones", t.Bones);
+            // the inner sides of what may break have no outline, and are seen only then
+            if (t.Breaks && !t.Broken) here!.MeshOf(t).DrawHull(); else here!.MeshOf(t).Draw();
+        }
         if (!others) return;
         program = burning.Use().Set("uView", view).Set("uEye", eye).Set("uRim", new Vector4(light.Rim, 1));
         foreach (var a in figures) if (!a.Look.Whole) { Burn(program, a); Draw(program, a); }

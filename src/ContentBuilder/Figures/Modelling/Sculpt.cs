@@ -225,14 +225,7 @@ public static class Sculpt
     /// <summary>Some vertices of a figure that is shaded.</summary>
     public static FigureMesh Part(this MeshBuilder b, int from, int to) => Whole(b.Cut(from, to));
 
-    static FigureMesh Whole(MeshData mesh)
-    {
-        const float mostLost = .04f;
-        // thin things allow less
-        for (float allowed = .025f; ; allowed /= 2)
-            if (Simplifier.Simplify(mesh, allowed) is var coarse && Outline.Lost(mesh, coarse) <= mostLost)
-                return new(mesh, coarse);
-    }
+    static FigureMesh Whole(MeshData mesh) => new(mesh, Simplifier.Coarse(mesh));
 
     /// <summary>The same for a figure whose skeleton is not named by its plan.</summary>
     public static Model Done(this MeshBuilder b, BodyPlan plan, Dictionary<string, Clip> clips, float size,

@@ -39,8 +39,17 @@ public sealed class Simplifier
     readonly PriorityQueue<(int from, int to, int stamp), float> queue = new();
     readonly float allowed;
 
+    /// <summary>As coarse as nobody sees at battle distance, from whatever side.</summary>
+    public static MeshData Coarse(MeshData mesh)
+    {
+        const float mostLost = .04f;
+        // thin things allow less
+        for (float allowed = .025f; ; allowed /= 2)
+            if (Simplify(mesh, allowed) is var coarse && Outline.Lost(mesh, coarse) <= mostLost) return coarse;
+    }
+
     /// <summary>Allowed: the way in units by which anything may move.</summary>
-    public static MeshData Simplify(MeshData mesh, float allowed) => new Simplifier(mesh, allowed * allowed).Run();
+    static MeshData Simplify(MeshData mesh, float allowed) => new Simplifier(mesh, allowed * allowed).Run();
 
     Simplifier(MeshData mesh, float allowed)
     {
