@@ -103,14 +103,25 @@ public sealed partial class UITutorialPageInfo : Component
         else if (touch.Phase == TouchPhase.Ended) touchEnded(touch.Position);
     }
 
+    /// <summary>Blows that were meant for a monster skip no page: one counts after a rest.</summary>
+    bool CountsBlow()
+    {
+        bool rested = _rest > Rest;
+        _rest = 0;
+        return rested;
+    }
+
+    /// <summary>A tap reads on, unless it is a blow: the attack's button lies below the page.</summary>
+    bool IsMeant(List<WidgetHit> hits) => !hits.Exists(static hit =>
+        hit.Node.GetComponent<UIActionButton>() is { DefaultActionType: UIActionButton.ActionType.Attack })
+        || CountsBlow();
+
     /// <summary>Who fights by keys reads on by them, and presses the key of the button that the page
-    /// points at. Blows that were meant for a monster skip no page: the attack's key counts after a rest.</summary>
+    /// points at.</summary>
     void CheckKey()
     {
-        bool strikes = Input.WentDown(Key.J), rested = _rest > Rest;
-        if (strikes) _rest = 0;
         if (_clickAreaType == ClickAreaType.Background
-            && (Input.WentDown(Key.Enter) || Input.WentDown(Key.Space) || (strikes && rested)))
+            && (Input.WentDown(Key.Enter) || Input.WentDown(Key.Space) || (Input.WentDown(Key.J) && CountsBlow())))
         {
             Finish();
             return;
@@ -152,7 +163,7 @@ public sealed partial class UITutorialPageInfo : Component
         if (onFocus) GoRealAction = mHits.Find(hit => !IsOwn(hit.go)).go;
         if (_clickAreaType == ClickAreaType.Background || IsTargetLost)
         {
-            if (_found.Exists(hit => hit.Node == Node) && !GiveWay()) Finish();
+            if (_found.Exists(hit => hit.Node == Node) && IsMeant(_found) && !GiveWay()) Finish();
             return;
         }
         if (!onFocus) return;
@@ -222,7 +233,12 @@ public sealed partial class UITutorialPageInfo : Component
     bool isPossibleClick() => !ClickOption.Contains(ClickOptionType.NoneClick);
     void Finish() { if (MayClick && _uiParent != null) _uiParent.OnClick_NextTutorial(this, _tutorialData); }
 
-    public void OnClick() { if (_clickAreaType == ClickAreaType.Background) Finish(); }
+    public void OnClick()
+    {
+        UIRoot.HitAll(Touching.Position, _found, Touching.Layers);
+        if (_clickAreaType == ClickAreaType.Background && IsMeant(_found)) Finish();
+    }
+
     public void OnClick_FocusArea() { if ((_goDragStart == null || _isDragStart) && GoRealAction != null) Finish(); }
 
     protected override void OnDestroy()

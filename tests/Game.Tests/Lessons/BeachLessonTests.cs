@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game.Tests;
 
@@ -79,23 +80,33 @@ public sealed class BeachLessonTests : BattleTest
         Assert.False(GameUIMgr.Inst.IsTutorialing());
     }
 
-    [Fact]
-    public void Blows_by_keys_skip_no_page()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Blows_skip_no_page(bool byTouch)
     {
         Fight(Room);
         Frames(2);
+        GameUIMgr.Inst.Node.AddComponent<UIRoot>();
+        var button = new Node("Attack", GameUIMgr.Inst.Node);
+        button.AddComponent<UIActionButton>().DefaultActionType = UIActionButton.ActionType.Attack;
+        Page!.Node.GetComponent<Panel>()!.Depth = 1;
+        foreach (var node in (Node[])[button, Page.Node])
+            node.GetOrAddComponent<TouchArea>().Size = new(100, 100, 0);
         for (int i = 0; i < 20; i++) Strike();
         Assert.Equal("1001", Shown);
         Frames(60);
         Strike();
         Assert.Equal("1002", Shown);
 
-        static void Strike()
+        void Strike()
         {
-            Input.Press(Key.J, true);
-            Frames(2);
-            Input.Press(Key.J, false);
-            Frames(2);
+            foreach (bool down in (bool[])[true, false])
+            {
+                if (byTouch) Input.Point(0, new(Screen.Width / 2, Screen.Height / 2), down);
+                else Input.Press(Key.J, down);
+                Frames(2);
+            }
         }
     }
 
