@@ -49,7 +49,7 @@ public sealed class UIGameAbilityContainer : Component
     }
     public void SetMainAbility(int index, ABILITY abil, float value, Color color, float nextValue, Color colorNext)
     {
-        if (Use(_mainAbil, index) is { } line) line.InitWithComparison(abil, value, nextValue, color, color, colorNext);
+        if (Use(_mainAbil, index) is { } line) Compare(line, abil, value, color, nextValue, colorNext);
     }
 
     public void SetFixedSubAbility(int index, ABILITY abil, float value, bool good)
@@ -74,7 +74,14 @@ public sealed class UIGameAbilityContainer : Component
 
     public void SetSubAbility(int index, ABILITY abil, float value, Color color, float nextValue, Color colorNext)
     {
-        if (Use(_subAbil, index) is { } line) line.InitWithComparison(abil, value, nextValue, color, color, colorNext);
+        if (Use(_subAbil, index) is { } line) Compare(line, abil, value, color, nextValue, colorNext);
+    }
+
+    /// <summary>What reads the same before and after keeps its colour.</summary>
+    static void Compare(UIGameAbilitySimpleInfo line, ABILITY abil, float now, Color color, float next, Color changed)
+    {
+        bool same = GlobalFunction.ChangeAbilityToString(abil, now) == GlobalFunction.ChangeAbilityToString(abil, next);
+        line.InitWithComparison(abil, now, next, color, color, same ? color : changed);
     }
 
     public void SetOptionAbility(int index, ABILITY abil, float value, Color color)
