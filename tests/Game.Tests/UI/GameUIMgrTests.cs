@@ -66,6 +66,31 @@ public sealed class GameUIMgrTests : PlayerTest
     }
 
     [Fact]
+    public void Enter_presses_an_only_button_but_answers_no_question()
+    {
+        var field = new Node("name", root.Node).AddComponent<TextInput>();
+        (field.Width, field.Height) = (300, 40);
+        field.Submitted.Set(() => Ui.ShowMessageBox("Taken.", MODAL_TYPE.OK, Answer("taken"), true));
+        field.Focus();
+        Enter();
+        Assert.True(IsOpen<UIMsgBox>());
+        Enter();
+        Assert.False(IsOpen<UIMsgBox>());
+        Ui.ShowMessageBox("Sure?", MODAL_TYPE.YESNO, Answer("sure"), false);
+        Enter();
+        Assert.True(IsOpen<UIMsgBox>());
+        Assert.Equal(["taken YES"], answers);
+
+        static void Enter()
+        {
+            Input.Press(Key.Enter, true);
+            Frames(2);
+            Input.Press(Key.Enter, false);
+            Frames(2);
+        }
+    }
+
+    [Fact]
     public void Boxes_with_prices_answer_before_they_close()
     {
         Ui.ShowMsgBoxBuyItem(CURRENCY.CASH, "hat", 5, Answer("cash"));

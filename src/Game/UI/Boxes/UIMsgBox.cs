@@ -11,10 +11,12 @@ public class UIMsgBox : AskingBox
     Label _contents = null!, _label_Confirm = null!, _label_Yes = null!, _label_No = null!;
     Node _button_OneCount = null!, _button_TwoCount = null!;
     Sprite _blackScreen = null!;
+    bool _isNew;
 
     public void Show(string msg, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen)
     {
         Node.SetActive(true);
+        _isNew = true;
         _blackScreen.Node.SetActive(showBlackScreen);
         _contents.Text = msg;
         _onDelegateMsgBoxResult = onDelegateMsgBoxResult;
@@ -40,6 +42,14 @@ public class UIMsgBox : AskingBox
     {
         _button_OneCount.SetActive(one);
         _button_TwoCount.SetActive(!one);
+    }
+
+    /// <summary>Enter presses the only button, but not in the frame in which it has opened the box. It does so late,
+    /// so that the key isn't also for what lies below.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!_isNew && _button_OneCount.ActiveSelf && Input.WentDown(Key.Enter)) OnButtonConfirm();
+        else _isNew = false;
     }
 
     public void OnButtonConfirm() => onMsgBoxResult(MSGBOX_RESULT.YES);
