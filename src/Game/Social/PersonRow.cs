@@ -7,7 +7,8 @@ namespace Brightmere.Game;
 /// <summary>A row that shows another player: face, level and name, and what its list is sorted by.</summary>
 public abstract class PersonRow : UIScrollListBase
 {
-    const int Today = 111113, DaysAgo = 111114, LongAgo = 111115;
+    internal const int DaysAgo = 111114;
+    const int Today = 111113, LongAgo = 111115;
     const int Day = 86400, Long = 100 * Day;
 
     protected Sprite? _sprFlag, _sprCharClass, _sprCharClassFrame;

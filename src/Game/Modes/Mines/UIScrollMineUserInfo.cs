@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 /// <summary>Somebody at a mine: a friend who may guard it, or one who came to plunder.</summary>
 public sealed class UIScrollMineUserInfo : UIScrollListBase
 {
-    const int HoursAgo = 112419, MinutesAgo = 112420;
+    const int HoursAgo = 112419, MinutesAgo = 112420, Hour = 3600, Day = 24 * Hour;
     static readonly Color gray = new(.5f, .5f, .5f);
 
     Sprite sprCharFrame = null!, sprCharImage = null!, SelectImage = null!;
@@ -49,7 +49,8 @@ public sealed class UIScrollMineUserInfo : UIScrollListBase
         // the result is the plunderer's; the labels say what it was to the owner
         BattleResultWin.SetActive(battleResult == 1);
         BattleResultLose.SetActive(battleResult != 1);
-        PastBattleTimeLabel.Text = pastTime > 3600 ? Words.Format(HoursAgo, pastTime / 3600)
+        PastBattleTimeLabel.Text = pastTime >= 2 * Day ? Words.Format(PersonRow.DaysAgo, pastTime / Day)
+            : pastTime > Hour ? Words.Format(HoursAgo, pastTime / Hour)
             : Words.Format(MinutesAgo, Math.Max(1, pastTime / 60));
     });
 
