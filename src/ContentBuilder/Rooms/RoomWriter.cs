@@ -36,7 +36,8 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
             3 => "0.72 0.62 0.96",
             _ => "0.48 0.56 0.92"
         },
-        [.., "dusk"] => "1.02 0.80 0.74",
+        ["lava" or "ruined", _, "dusk"] => "1.02 0.80 0.74",
+        [.., "dusk"] => "1.10 0.84 0.72",
         ["lava" or "ruined", _, "night"] => "0.60 0.62 0.90",
         ["desert", _, "night"] => "0.42 0.55 1",
         [.., "night"] => "0.50 0.56 0.86",

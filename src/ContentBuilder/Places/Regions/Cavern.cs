@@ -25,12 +25,13 @@ public static class Cavern
         {
             Clouds = 1, Shape = Ridge.Peaks, RidgeFar = 0x70809a, RidgeNear = 0x485068, RidgeHeight = .62f
         },
-        Veil = (0x243450, .45f),
+        Veil = (0x243450, .6f),
         Light = new()
         {
             Sun = new(1.06f, 1.08f, 1.10f), ShadeLow = new(.34f, .38f, .52f), ShadeHigh = new(.46f, .50f, .64f),
             Fog = 0x8ca0b4, FogStrength = 1,
-            PoolSun = new(1.06f, 1.08f, 1.08f), PoolShade = new(.62f, .68f, .82f), FigureShade = new(.90f, .92f, 1.06f),
+            PoolSun = new(1.06f, 1.08f, 1.08f), PoolShade = new(.62f, .68f, .82f),
+            FigureSun = new(1.14f), FigureShade = new(1.03f, 1.05f, 1.21f),
             Rim = new(.22f, .28f, .30f),
             Shafts = new(.10f, .12f, .13f, 0),
         },

@@ -32,7 +32,7 @@ public static class Desert
             Clouds = .60f, Stretch = 2.6f, CloudDark = 0xf4ecdc, Shape = Ridge.Dunes, RidgeFar = 0xf0d0a4,
             RidgeNear = 0xe8b47c, RidgeHeight = .24f, Disc = (-3.6f, 3.6f, .55f, 0xffffff), DiscGlow = 0x907850
         },
-        Veil = (0xf8bc48, .34f),
+        Veil = (0xf8bc48, .42f),
         Light = new()
         {
             Sun = new(1.04f, 1.0f, .92f),

@@ -23,7 +23,7 @@ public static class Pool
             Clouds = .54f, Stretch = 2.8f, CloudLight = 0xfff4e8, CloudDark = 0xd8c0dc, RidgeFar = 0xb8c4e0,
             RidgeNear = 0x98acd0, RidgeHeight = .20f
         },
-        Veil = (0x246cb0, .42f),
+        Veil = (0x246cb0, .52f),
         Light = new()
         {
             Sun = new(1.12f, 1.04f, .98f), ShadeLow = new(.46f, .50f, .72f), ShadeHigh = new(.64f, .68f, .90f),

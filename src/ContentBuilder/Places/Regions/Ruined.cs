@@ -26,7 +26,7 @@ public static class Ruined
     {
         Ground = Yard,
         Sky = Dusk,
-        Veil = (0x241c50, .58f),
+        Veil = (0x241c50, .66f),
         Light = new()
         {
             Sun = new(1.18f, .98f, 1.04f),
@@ -36,8 +36,8 @@ public static class Ruined
             PoolSun = new(1.12f, .98f, 1.02f),
             PoolShade = new(.60f, .58f, .88f),
             Shade = .50f,
-            FigureSun = new(1.22f, 1.16f, 1.08f),
-            FigureShade = new(1.04f, .96f, 1.08f),
+            FigureSun = new(1.42f, 1.35f, 1.26f),
+            FigureShade = new(1.21f, 1.11f, 1.25f),
             Rim = new(.62f, .50f, .40f),
             Shafts = new(.12f, .07f, .11f, 0),
         },
