@@ -17,8 +17,8 @@ public static class LadyVesper
             Ribs: .18f, Neck: .24f, ShoulderHalf: .22f, ShoulderUp: .13f, Upper: .36f, Fore: .36f);
         Skeleton Body() => new Floater(plan, .24f, .85f, .18f);
         var b = new MeshBuilder { Rig = Body() };
-        const uint moon = 0xfcf8ff;
-        const uint silk = 0x5a3f9c, night = 0x33265e, lace = 0xb49ae8, skin = 0xdcd4f4, gold = 0xe8b84c, wax = 0xf8e6c4;
+        const uint moon = 0x9490bc;
+        const uint silk = 0x5a3f9c, night = 0x33265e, lace = 0xb49ae8, skin = 0x8c88b0, gold = 0xe8b84c, wax = 0xf8e6c4;
         uint fire = angry ? 0xffa0e8u : 0xfff2b0u, deep = angry ? 0xe0309cu : 0xffa040u,
             hair = angry ? 0xff6ad0u : 0xd4f6f4u, tips = angry ? 0x9a20d8u : 0x58b4c8u;
         float hip = b.Rig[Bone.Hips].Y, chest = b.Rig[Bone.Chest].Y, head = b.Rig[Bone.Head].Y;
@@ -27,8 +27,8 @@ public static class LadyVesper
         b.On(Bone.Hips, Bone.Tail0, Bone.Tail1, Bone.Tail2, Bone.Tail3);
         foreach (var (top, low, wide, tear, outer, hem) in new[]
         {
-            (hip + .05f, hip - .96f, .60f, .26f, 0x8e80d0u, angry ? deep : 0x5a78c8u),
-            (hip + .06f, hip - .70f, .56f, .20f, 0xbcb0ecu, moon), (hip + .07f, hip - .38f, .42f, .15f, 0xe6defcu, moon)
+            (hip + .05f, hip - .96f, .60f, .26f, 0x4c4c90u, angry ? deep : 0x5a78c8u),
+            (hip + .06f, hip - .70f, .56f, .20f, 0x6664a0u, moon), (hip + .07f, hip - .38f, .42f, .15f, 0x7c7ab0u, moon)
         })
         {
             int first = b.Vertices.Count; float l = top - low;
