@@ -31,6 +31,7 @@ public sealed partial class UIChat
         _listSendMessageTime.Add(now);
         sendMessageByNetModule(text, whispers ? _inputWhisperUser.Value : "");
         (_oldMessage, _inputChat.Value, _saveTimeSendMessage) = (text, "", now);
+        _inputChat.Focus();
     }
 
     /// <summary>The same words again and again, or too many in a short time.</summary>
