@@ -189,16 +189,16 @@ public class TextInput : Sprite, ITranslated
         if (command && Input.WentDown(Key.C) && caret != anchor) Clipboard.Text = Selection;
         if (command && Input.WentDown(Key.X) && caret != anchor) { Clipboard.Text = Selection; Insert(""); }
         if (command && Input.WentDown(Key.V)) Insert(Clipboard.Text.ReplaceLineEndings(" "));
-        if (Input.WentDown(Key.Left))
+        if (Input.Strikes(Key.Left))
             Move(caret != anchor && !shift ? Math.Min(caret, anchor) : Next(caret, -1, command), shift);
-        if (Input.WentDown(Key.Right))
+        if (Input.Strikes(Key.Right))
             Move(caret != anchor && !shift ? Math.Max(caret, anchor) : Next(caret, 1, command), shift);
-        if (Breaks && Input.WentDown(Key.Up)) MoveLine(-1, shift);
-        if (Breaks && Input.WentDown(Key.Down)) MoveLine(1, shift);
+        if (Breaks && Input.Strikes(Key.Up)) MoveLine(-1, shift);
+        if (Breaks && Input.Strikes(Key.Down)) MoveLine(1, shift);
         if (Input.WentDown(Key.Home)) Move(0, shift);
         if (Input.WentDown(Key.End)) Move(value.Length, shift);
-        if (Input.WentDown(Key.Backspace)) { if (caret == anchor) anchor = Next(caret, -1, command); Insert(""); }
-        if (Input.WentDown(Key.Delete)) { if (caret == anchor) anchor = Next(caret, 1, command); Insert(""); }
+        if (Input.Strikes(Key.Backspace)) { if (caret == anchor) anchor = Next(caret, -1, command); Insert(""); }
+        if (Input.Strikes(Key.Delete)) { if (caret == anchor) anchor = Next(caret, 1, command); Insert(""); }
         if (Input.WentDown(Key.Enter)) Submitted.Invoke(value);
     }
 

@@ -26,4 +26,17 @@ public sealed class InputTests : EngineTest
         GameLoop.Step(.05f); Assert.True(Input.WentDown(Key.A) && Input.IsHeld(Key.A));
         GameLoop.Step(.05f); Assert.True(!Input.WentDown(Key.A) && !Input.IsHeld(Key.A));
     }
+
+    [Fact]
+    public void A_held_key_repeats_only_for_those_who_write()
+    {
+        string Step(params bool[] reports)
+        {
+            foreach (bool down in reports) Input.Press(Key.Enter, down);
+            GameLoop.Step(.05f);
+            return $"{(Input.WentDown(Key.Enter) ? "down" : "")}{(Input.Strikes(Key.Enter) ? " strikes" : "")}";
+        }
+        Assert.Equal(["down strikes", "", " strikes", "down strikes", ""],
+            [Step(true), Step(), Step(true), Step(false, true), Step(false)]);
+    }
 }

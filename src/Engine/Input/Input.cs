@@ -42,7 +42,7 @@ public static class Input
     static readonly Touch[] touches = new Touch[16];
     const int Keys = (int)Key.Z + 1;
     static readonly bool[] held = new bool[Keys], now = new bool[Keys],
-        struck = new bool[Keys], wentDown = new bool[Keys];
+        pressed = new bool[Keys], wentDown = new bool[Keys], struck = new bool[Keys], strikes = new bool[Keys];
     static readonly StringBuilder typing = new();
     static float scrolling;
 
@@ -54,8 +54,10 @@ public static class Input
     /// <summary>Characters typed in this frame.</summary>
     public static string Typed { get; private set; } = "";
     public static bool IsHeld(Key key) => now[(int)key];
-    /// <summary>The key went down in this frame, or repeats because it is held.</summary>
+    /// <summary>The key went down in this frame.</summary>
     public static bool WentDown(Key key) => wentDown[(int)key];
+    /// <summary>The same, or it repeats because it is held, as in a text.</summary>
+    public static bool Strikes(Key key) => strikes[(int)key];
 
     /// <summary>Reports where a finger is and whether it touches. Finger 0 is the mouse with its left button.</summary>
     public static void Point(int finger, Vector2 pixel, bool down)
@@ -91,7 +93,14 @@ public static class Input
         touchCount = kept;
     }
 
-    public static void Press(Key key, bool down) { if (down) struck[(int)key] = true; held[(int)key] = down; }
+    /// <summary>Reports that a key has gone down, repeats, or was let go.</summary>
+    public static void Press(Key key, bool down)
+    {
+        int k = (int)key;
+        pressed[k] |= down && !held[k];
+        struck[k] |= down;
+        held[k] = down;
+    }
     public static void Type(string text) => typing.Append(text);
     public static void Scroll(float steps) => scrolling += steps;
 
@@ -100,6 +109,7 @@ public static class Input
     {
         for (int i = 0; i < fingerCount; i++) Cancel(fingers[i].Id);
         Array.Clear(held);
+        Array.Clear(pressed);
         Array.Clear(struck);
     }
 
@@ -134,8 +144,8 @@ public static class Input
         for (int i = 0; i < held.Length; i++)
         {
             now[i] = held[i] || struck[i];
-            wentDown[i] = struck[i];
-            struck[i] = false;
+            (wentDown[i], strikes[i]) = (pressed[i], struck[i]);
+            pressed[i] = struck[i] = false;
         }
         Typed = typing.Length > 0 ? typing.ToString() : "";
         typing.Clear();
@@ -145,7 +155,8 @@ public static class Input
     internal static void Reset()
     {
         fingerCount = touchCount = 0;
-        Array.Clear(held); Array.Clear(now); Array.Clear(struck); Array.Clear(wentDown);
+        Array.Clear(held); Array.Clear(now);
+        Array.Clear(pressed); Array.Clear(wentDown); Array.Clear(struck); Array.Clear(strikes);
         typing.Clear(); Typed = ""; Wheel = scrolling = 0;
     }
 }

@@ -191,9 +191,11 @@ public sealed class ScriptedPlay
         throw new Fault(there ? "it is there, but no finger can reach it" : "there is no such thing");
     }
 
-    /// <summary>Each tap is meant: none follows so soon upon another that it could be a double click.</summary>
+    /// <summary>Each tap is meant: none follows so soon upon another that it could be a double click, and what was
+    /// asked has been read.</summary>
     void Tap(Vector2 at)
     {
+        while (Touching.IsUnread) Frame();
         if (Vector2.Distance(at, tapped) < Touching.DoubleClickReach) Pass(Touching.DoubleClickSeconds);
         tapped = at;
         Press(at, .05f, default);
@@ -215,6 +217,7 @@ public sealed class ScriptedPlay
             && float.TryParse(n, CultureInfo.InvariantCulture, out float held) ? (k, held) : (text, 0);
         if (!Enum.TryParse(name, ignoreCase: true, out Key key) || !Enum.IsDefined(key))
             throw new Fault($"there is no such key; there are {string.Join(", ", Enum.GetNames<Key>().Skip(1))}");
+        while (Touching.IsUnread) Frame();
         Input.Press(key, true);
         Pass(seconds);
         Input.Press(key, false);

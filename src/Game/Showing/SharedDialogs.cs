@@ -38,6 +38,7 @@ public static class SharedDialogs
         ("no rubies", ui => ui.ShowMsgBoxRubyInSufficient()),
         ("material", ui => ui.ShowMsgBoxMaterial(AskBuy, Materials, 12, 30, 125000, 4500000, MODAL_TYPE.YESNO, null)),
         ("board", ui => ui.ShowMsgBoxRandomBoard(AskReset, NewBoard, KeepGoing, null)),
+        ("new board", ui => ui.ShowMsgBoxRandomBoard(AskReset, NewBoard, KeepGoing, null, 50)),
         ("film", ui => ui.ShowMsgBoxAds(OpenNow, null)),
         ("line", ui => ui.SystemMessage(Words.Of(TakenToday))),
         ("small line", ui => ui.SystemMessageSmall(Words.Of(WeakAttack))),

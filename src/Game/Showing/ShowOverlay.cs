@@ -32,10 +32,10 @@ public sealed class ShowOverlay : Component
     protected override void OnUpdate()
     {
         if (Touching.Selected != null && Touching.Selected.GetComponent<TextInput>() != null) return;
-        if (Input.WentDown(Key.Left)) Choose(-1);
-        if (Input.WentDown(Key.Right)) Choose(1);
-        if (Input.WentDown(Key.Up)) Open(Showcase.Next(Show.Name, -1));
-        else if (Input.WentDown(Key.Down)) Open(Showcase.Next(Show.Name, 1));
+        if (Input.Strikes(Key.Left)) Choose(-1);
+        if (Input.Strikes(Key.Right)) Choose(1);
+        if (Input.Strikes(Key.Up)) Open(Showcase.Next(Show.Name, -1));
+        else if (Input.Strikes(Key.Down)) Open(Showcase.Next(Show.Name, 1));
         if (Show.Drag is { } drag && UIRoot.HitAt(Input.Pointer) is null)
             foreach (var touch in Input.Touches) if (touch.Delta != Vector2.Zero) drag(touch.Delta);
     }

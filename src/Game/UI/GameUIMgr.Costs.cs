@@ -101,9 +101,11 @@ public sealed partial class GameUIMgr
     {
         if (Shared(ref _uiMsgBoxRandomBoard, Boxes) is { } box) box.Show(msgID, buttonID1, onMsgBoxResult);
     }
-    public void ShowMsgBoxRandomBoard(int msgID, int buttonID1, int buttonID2, DelegateMsgBoxResult? onMsgBoxResult)
+    public void ShowMsgBoxRandomBoard(int msgID, int buttonID1, int buttonID2, DelegateMsgBoxResult? onMsgBoxResult,
+        int rubies = 0)
     {
-        if (Shared(ref _uiMsgBoxRandomBoard, Boxes) is { } box) box.Show(msgID, buttonID1, buttonID2, onMsgBoxResult);
+        if (Shared(ref _uiMsgBoxRandomBoard, Boxes) is { } box)
+            box.Show(msgID, buttonID1, buttonID2, onMsgBoxResult, rubies);
     }
 
     /// <summary>Offers something for watching an advertisement.</summary>

@@ -11,28 +11,25 @@ public class UIMsgBox : AskingBox
     Label _contents = null!, _label_Confirm = null!, _label_Yes = null!, _label_No = null!;
     Node _button_OneCount = null!, _button_TwoCount = null!;
     Sprite _blackScreen = null!;
-    bool _isNew;
 
     public void Show(string msg, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen)
     {
-        Node.SetActive(true);
-        _isNew = true;
+        Ask(onDelegateMsgBoxResult);
         _blackScreen.Node.SetActive(showBlackScreen);
         _contents.Text = msg;
-        _onDelegateMsgBoxResult = onDelegateMsgBoxResult;
         switch (type)
         {
             case MODAL_TYPE.OK:
                 ShowButtons(one: true);
                 _label_Confirm.Text = Words.Of(Confirm);
                 break;
-            case MODAL_TYPE.OKCANCEL: Ask(Confirm, Cancel); break;
-            case MODAL_TYPE.YESNO: Ask(Yes, No); break;
-            case MODAL_TYPE.INVENTORYCANCEL: Ask(OpenBag, Cancel); break;
+            case MODAL_TYPE.OKCANCEL: ShowButtons(Confirm, Cancel); break;
+            case MODAL_TYPE.YESNO: ShowButtons(Yes, No); break;
+            case MODAL_TYPE.INVENTORYCANCEL: ShowButtons(OpenBag, Cancel); break;
         }
     }
 
-    void Ask(int yes, int no)
+    void ShowButtons(int yes, int no)
     {
         ShowButtons(one: false);
         (_label_Yes.Text, _label_No.Text) = (Words.Of(yes), Words.Of(no));
@@ -44,12 +41,11 @@ public class UIMsgBox : AskingBox
         _button_TwoCount.SetActive(!one);
     }
 
-    /// <summary>Enter presses the only button, but not in the frame in which it has opened the box. It does so late,
-    /// so that the key isn't also for what lies below.</summary>
+    /// <summary>Enter presses the only button. It does so late, so that the key isn't also for what lies below.
+    /// </summary>
     protected override void OnLateUpdate()
     {
-        if (!_isNew && _button_OneCount.ActiveSelf && Input.WentDown(Key.Enter)) OnButtonConfirm();
-        else _isNew = false;
+        if (_button_OneCount.ActiveSelf && Input.WentDown(Key.Enter) && !Touching.IsUnread) OnButtonConfirm();
     }
 
     public void OnButtonConfirm() => onMsgBoxResult(MSGBOX_RESULT.YES);

@@ -13,8 +13,7 @@ public sealed class UIMsgBoxAds : AskingBox
     public void Show(string msg, DelegateMsgBoxResult? answer)
     {
         (_label_No.Text, _contents.Text) = (Words.Of(Cancel), msg);
-        _onDelegateMsgBoxResult = answer;
-        Node.SetActive(true);
+        Ask(answer);
     }
 
     public void OnButtonYes() => CloseAndAnswer(MSGBOX_RESULT.YES);

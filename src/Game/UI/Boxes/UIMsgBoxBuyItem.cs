@@ -14,17 +14,17 @@ public sealed class UIMsgBoxBuyItem : AskingBox
     [Engine.Names("text")] int _defaultMsgID;
 
     public void ShowRubyMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
-        Ask(CURRENCY.RUBY, productName, price, answer);
+        AskToBuy(CURRENCY.RUBY, productName, price, answer);
     public void ShowGoldMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
-        Ask(CURRENCY.GOLD, productName, price, answer);
+        AskToBuy(CURRENCY.GOLD, productName, price, answer);
     public void ShowTopazMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
-        Ask(CURRENCY.TOPAZ, productName, price, answer);
+        AskToBuy(CURRENCY.TOPAZ, productName, price, answer);
     public void ShowGuildPointMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
-        Ask(CURRENCY.GUILDPOINT, productName, price, answer);
+        AskToBuy(CURRENCY.GUILDPOINT, productName, price, answer);
     public void ShowFriendPointMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
-        Ask(CURRENCY.FRIENDSHIPPOINT, productName, price, answer);
+        AskToBuy(CURRENCY.FRIENDSHIPPOINT, productName, price, answer);
     public void ShowEventMoneyMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
-        Ask(CURRENCY.EVENT_MONEY, productName, price, answer);
+        AskToBuy(CURRENCY.EVENT_MONEY, productName, price, answer);
 
     public void ShowRubyMsgGeneral(string productName, int price, DelegateMsgBoxResult? answer) =>
         Show(productName, CURRENCY.RUBY, price, answer);
@@ -48,19 +48,18 @@ public sealed class UIMsgBoxBuyItem : AskingBox
         _lblPrice.Text = Words.Of(Free);
     }
 
-    void Ask(CURRENCY currency, string productName, int price, DelegateMsgBoxResult? answer) =>
+    void AskToBuy(CURRENCY currency, string productName, int price, DelegateMsgBoxResult? answer) =>
         Show(Words.Format(_defaultMsgID, GlobalFunction.GetStringByGoods(currency), productName),
             currency, price, answer);
 
     void Show(string msg, CURRENCY currency, int price, DelegateMsgBoxResult? answer)
     {
-        _onDelegateMsgBoxResult = answer;
         _lblMsg.Text = msg;
         _lblPrice.Text = Words.Amount(price);
         string? icon = GameUIMgr.CurrencyIcon(currency);
         _sprType.Node.SetActive(icon is not null);
         _sprType.Art = icon ?? "";
-        Node.SetActive(true);
+        Ask(answer);
     }
 
     public void OnClick_Yes() => AnswerAndClose(MSGBOX_RESULT.YES);

@@ -17,8 +17,7 @@ public sealed class UIMsgBoxBuyItemDouble : AskingBox
         Price(_lblPrice1, _sprType1, type_1, price_1);
         Price(_lblPrice2, _sprType2, type_2, price_2);
         _lblMsg.Text = Words.Format(_defaultMsgID, productName);
-        _onDelegateMsgBoxResult = answer;
-        Node.SetActive(true);
+        Ask(answer);
     }
 
     static void Price(Label label, Sprite icon, CURRENCY currency, int price)

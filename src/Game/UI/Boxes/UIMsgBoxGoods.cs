@@ -24,13 +24,12 @@ public sealed class UIMsgBoxGoods : AskingBox
     {
         _sprRuby.Node.SetActive(ruby);
         _sprGold.Node.SetActive(!ruby);
-        _onDelegateMsgBoxResult = answer;
         _notEnough = cur < need;
         _msg.Text = _notEnough ? Words.Of(shortage) : msg;
         _count.Text = _notEnough ? $"[FF0000]{Words.Amount(cur)}/[-]{Words.Amount(need)}"
             : need < 0 ? $"[FFFFFF]{Words.Amount(cur)}[-]" : $"[00FF00]{Words.Amount(cur)}/[-]{Words.Amount(need)}";
         _btnYesText.Text = _notEnough ? Words.Of(ToShop) : Words.Of(Confirm);
-        Node.SetActive(true);
+        Ask(answer);
     }
 
     public void OnClick_Yes() { if (_notEnough) Node.SetActive(false); else AnswerAndClose(MSGBOX_RESULT.YES); }

@@ -14,7 +14,6 @@ public sealed class UIMsgBoxMaterial : AskingBox
     public void Show(int msgID, int matItemID, int curMatCnt, int needMatCnt, int curGoldCnt, int needGoldCnt,
         MODAL_TYPE type, DelegateMsgBoxResult? answer)
     {
-        _onDelegateMsgBoxResult = answer;
         _goOneButtons.SetActive(type != MODAL_TYPE.YESNO);
         _goTwoButtons.SetActive(type == MODAL_TYPE.YESNO);
         _materialName.Text = Words.Of(matItemID);
@@ -23,7 +22,7 @@ public sealed class UIMsgBoxMaterial : AskingBox
         string held = GameUIMgr.SetColorBBCode(Words.Amount(curMatCnt), curMatCnt >= needMatCnt);
         _count.Text = $"{held}/{Words.Amount(needMatCnt)}";
         _needGold.Text = GameUIMgr.SetColorBBCode(Words.Amount(needGoldCnt), curGoldCnt >= needGoldCnt);
-        Node.SetActive(true);
+        Ask(answer);
     }
 
     public void OnClick_Yes() => AnswerAndClose(MSGBOX_RESULT.YES);

@@ -7,19 +7,21 @@ namespace Brightmere.Game;
 public sealed class UIMsgBoxRandomBoard : AskingBox
 {
     Label _contents = null!, _label_Confirm = null!, _label_Yes = null!, _label_No = null!;
-    Node _goOneButton = null!, _goTweButtons = null!;
+    Label _question = null!, _lblPrice = null!;
+    Node _goOneButton = null!, _goTweButtons = null!, _goPriced = null!;
 
     public void Show(int msgID, int buttonID1, DelegateMsgBoxResult? answer) =>
-        Show(msgID, MODAL_TYPE.OK, buttonID1, 0, answer);
-    public void Show(int msgID, int buttonID1, int buttonID2, DelegateMsgBoxResult? answer) =>
-        Show(msgID, MODAL_TYPE.YESNO, buttonID1, buttonID2, answer);
+        Show(msgID, MODAL_TYPE.OK, buttonID1, 0, 0, answer);
+    public void Show(int msgID, int buttonID1, int buttonID2, DelegateMsgBoxResult? answer, int rubies = 0) =>
+        Show(msgID, MODAL_TYPE.YESNO, buttonID1, buttonID2, rubies, answer);
 
-    void Show(int msgID, MODAL_TYPE type, int buttonID1, int buttonID2, DelegateMsgBoxResult? answer)
+    void Show(int msgID, MODAL_TYPE type, int buttonID1, int buttonID2, int rubies, DelegateMsgBoxResult? answer)
     {
         setModalType(type, buttonID1, buttonID2);
-        _contents.Text = Words.Of(msgID);
-        _onDelegateMsgBoxResult = answer;
-        Node.SetActive(true);
+        _contents.Show(rubies == 0);
+        _goPriced.SetActive(rubies > 0);
+        (_contents.Text, _question.Text, _lblPrice.Text) = (Words.Of(msgID), Words.Of(msgID), Words.Amount(rubies));
+        Ask(answer);
     }
 
     void setModalType(MODAL_TYPE type, int buttonID1, int buttonID2)
