@@ -13,13 +13,13 @@ public sealed partial class GameUIMgr
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
     /// <summary>The back key is just being answered.</summary>
-    bool goesBack;
+    public bool GoesBack { get; private set; }
 
     protected override void OnUpdate()
     {
         if (!GameMgr.IsExist || !Input.WentDown(Key.Escape)) return;
-        goesBack = true;
-        try { GoBack(); } finally { goesBack = false; }
+        GoesBack = true;
+        try { GoBack(); } finally { GoesBack = false; }
     }
 
     /// <summary>The first thing that is open takes the key.</summary>

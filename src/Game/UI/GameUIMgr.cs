@@ -139,7 +139,7 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
     {
         if (IsTutorialing()) return;
         const string offer = nameof(UIPopupAutoEquip);
-        if (!goesBack && !LobbyMgr.Inst.IsShowUIPopupBy(offer) && !GameMgr.Inst.IsRepeatBattle)
+        if (!GoesBack && !LobbyMgr.Inst.IsShowUIPopupBy(offer) && !GameMgr.Inst.IsRepeatBattle)
         {
             LobbyMgr.Inst.OpenUIPopup(offer, [new List<long>(GameMgr.Inst.AcquiredNewEquipItemList)]);
             if (LobbyMgr.Inst.IsShowUIPopupBy(offer)) return;

@@ -121,12 +121,20 @@ public sealed partial class InGameUIHandler
 
     void GiveUp() => StartRoutine(processStageEnd(StageResultType.Fail, InGameMain.Inst.GamePlayer, null));
 
+    void AskToGiveUp() => GameUIMgr.Inst.ShowMessageBox(UIStagePause.AskLeave, MODAL_TYPE.OKCANCEL,
+        answer => { if (answer == MSGBOX_RESULT.YES) GiveUp(); else showMessageBoxByRevive(); }, false);
+
     void showMessageBoxByRevive() =>
         GameUIMgr.Inst.ShowMsgBoxAds(Words.Format(AskRevival, StageMgr.Inst.RevivalCount), onRevival);
 
     void onRevival(MSGBOX_RESULT result)
     {
-        if (result == MSGBOX_RESULT.NO) { GiveUp(); return; }
+        if (result == MSGBOX_RESULT.NO)
+        {
+            // the button means what it says, the back key only that the question should go
+            if (GameUIMgr.Inst.GoesBack) AskToGiveUp(); else GiveUp();
+            return;
+        }
         // in a player's first battle nobody has asked for an advertisement yet; the first call does
         if (RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd)
             || RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd))

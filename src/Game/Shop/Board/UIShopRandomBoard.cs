@@ -27,14 +27,14 @@ public sealed partial class UIShopRandomBoard : BasePopup
     Res_Shop_GetPersonGachaInfo _res_Shop_GetPersonGachaInfo = null!;
     ShopData _shopData = null!;
     string _stringGuideMsg = "";
-    int _costPerOne = 10, _remainBoxCount;
     /// <summary>Seconds until a door costs nothing.</summary>
     float _remainTime;
-    bool _soldoutBestProduct;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
     bool IsFree => _remainTime <= 0;
     int WishesLeft => _res_Shop_GetPersonGachaInfo.mRemainBuyCount;
+    int DoorsLeft => _totalBoxCount - _res_Shop_GetPersonGachaInfo.mPeekItemList.Count;
+    bool IsBestGone => _res_Shop_GetPersonGachaInfo.mPeekItemList.Exists(IsBest);
 
     protected override void OnCreate()
     {
@@ -47,9 +47,6 @@ public sealed partial class UIShopRandomBoard : BasePopup
         _isFakePage = false;
         _shopData = DataMgr.Inst.GetShopData(_randomBoardItemID)!;
         if (!refreshRandomBoardInfo()) return false;
-        _costPerOne = _res_Shop_GetPersonGachaInfo.mRealPrice;
-        _lblResetPrice.Text = $"x{Words.Amount(_res_Shop_GetPersonGachaInfo.mRefreshNeedRuby)}";
-        _lblPrice.Text = _lblConfirmPrice.Text = $"x{Words.Amount(_costPerOne)}";
         _stringGuideMsg = Words.Of(GuideText);
         _remainTime = _res_Shop_GetPersonGachaInfo.mRemainTimeFreeTicket;
         _lblProductName.Text = Words.Of(_shopData.StringIndex);
@@ -72,7 +69,9 @@ public sealed partial class UIShopRandomBoard : BasePopup
         var reply = NetModule.Shop_GetPersonGachaInfo(_shopData.Index);
         if (!NetModule.CheckResult(reply)) return false;
         _res_Shop_GetPersonGachaInfo = reply!;
-        _soldoutBestProduct = reply!.mPeekItemList.Exists(IsBest);
+        _lblPrice.Text = _lblConfirmPrice.Text = $"x{Words.Amount(reply!.mRealPrice)}";
+        // nothing while all doors are open
+        _lblResetPrice.Text = $"x{Words.Amount(reply.mRefreshNeedRuby)}";
         return true;
     }
 
@@ -87,7 +86,6 @@ public sealed partial class UIShopRandomBoard : BasePopup
         refreshRandomBoardItemUI();
         refreshBestOneProduct();
         refreshPeekedItems();
-        _remainBoxCount = _totalBoxCount - _res_Shop_GetPersonGachaInfo.mPeekItemList.Count;
         refreshRemainBoxCount();
         refreshRemainBuyCount();
         Rest();
@@ -117,8 +115,8 @@ public sealed partial class UIShopRandomBoard : BasePopup
 
     void refreshRemainBoxCount()
     {
-        _lblRemainBox.Text = $"{_remainBoxCount}/{_totalBoxCount}";
-        _lblProbability.Text = _soldoutBestProduct ? Words.Of(BestGoneText) : $"1/{_remainBoxCount}";
+        _lblRemainBox.Text = $"{DoorsLeft}/{_totalBoxCount}";
+        _lblProbability.Text = IsBestGone ? Words.Of(BestGoneText) : $"1/{DoorsLeft}";
     }
 
     void refreshRemainBuyCount()
