@@ -167,8 +167,7 @@ public sealed class UIPopupStartStage : BattleOffer
         if (_stageData is { } stage) Begin(stage, RealGameStart);
     }
 
-    /// <summary>Starts the battle without further questions. With 1 it was paid for by watching an
-    /// advertisement.</summary>
+    /// <summary>Starts the battle without further questions. With 1 an advertisement pays for it.</summary>
     public void RealGameStart(byte ads)
     {
         if (_isOnClick_OnGameStart || _stageData is not { } stage || Player.GetCurrSpot() is not { } spot) return;
@@ -177,15 +176,19 @@ public sealed class UIPopupStartStage : BattleOffer
         if (stage.StageType is STAGETYPE.MAIN or STAGETYPE.SUB)
         {
             var reply = NetModule.Stage_StartGame(spot.Data.Index, _targetStageID, quest, ads);
-            // once it has begun it stays busy until the scene changes
-            _isOnClick_OnGameStart = NetModule.CheckResult(reply);
-            if (!_isOnClick_OnGameStart) return;
+            _isOnClick_OnGameStart = false;
+            if (!NetModule.CheckResult(reply)) return;
             (GameMgr.Inst.ListDropItemInfo, Player.Stamina) = (reply!.mlistDropItem, reply.mStamina);
         }
         spot.StageID = _targetStageID;
         (GameMgr.Inst.StageType, GameMgr.Inst.QuestID) = (STAGE_TYPE.Normal, quest != 0 ? quest : -1);
         int tip = Player.IsCurrSpotByStageNo(1, 1) ? AlwaysFirstTip : 0;
-        Loading.Inst.LoadStage(stage.BackGroundScene_Name, stage.Template_Name, true, OPERATIONPOINT.Max, tip, 0);
+        Open(ads, () =>
+        {
+            // it stays busy until the scene changes
+            _isOnClick_OnGameStart = true;
+            Loading.Inst.LoadStage(stage.BackGroundScene_Name, stage.Template_Name, true, OPERATIONPOINT.Max, tip, 0);
+        });
     }
 
     void refreshUI() { }

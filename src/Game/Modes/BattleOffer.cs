@@ -68,19 +68,22 @@ public abstract class BattleOffer : BasePopup
     }
 
     /// <summary>
-    /// Starts the battle, unless the bag or the purse speaks against it. The start hears 1 when it was paid for by an
-    /// advertisement.
+    /// Starts the battle, unless the bag or the purse speaks against it. The start hears 1 when an advertisement is to
+    /// pay for it.
     /// </summary>
     protected void Begin(StageData stage, Action<byte> start)
     {
         if (Player.GetItemMgr().CheckInventoryFull()) return;
-        var payAll = GameUIMgr.OnYes(() => Pay(stage, start));
-        if (!GlobalFunction.CheckFullGoodsByContentAction(payAll, REWARDTYPE.GOLD, REWARDTYPE.RUBY)) Pay(stage, start);
+        var all = GameUIMgr.OnYes(Start);
+        if (!GlobalFunction.CheckFullGoodsByContentAction(all, REWARDTYPE.GOLD, REWARDTYPE.RUBY)) Start();
+
+        void Start() => start((byte)(Player.Stamina >= Cost(stage) ? 0 : 1));
     }
 
-    void Pay(StageData stage, Action<byte> start)
+    /// <summary>Shows the battle that the server has begun, after the advertisement that pays for it: nobody watches one
+    /// in vain.</summary>
+    protected static void Open(byte ads, Action battle)
     {
-        if (Player.Stamina >= Cost(stage)) start(0);
-        else RewardedAds.Inst.Watch(() => start(1));
+        if (ads == 0) battle(); else RewardedAds.Inst.Watch(battle);
     }
 }

@@ -37,11 +37,11 @@ public sealed partial class Player
     /// <summary>How long a battle with a key has gone on.</summary>
     public TimeSpan Since(Bout bout) => World.Since(bout.Started, bout.Uptime);
 
-    /// <summary>Stands up again in a battle with a key. Watching an advertisement pays for it.</summary>
+    /// <summary>Stands up again in a battle with a key. Watching an advertisement pays for it. The battle's limit is
+    /// enough: the day's would break what the player was promised.</summary>
     public int Revive(Bout bout, int refusal)
     {
         if (bout.Revivals >= Value(FORMULA.STAGE_REVIVAL_LIMIT)) throw new Refusal(refusal);
-        WatchAdvert(refusal);
         Did(OBJECTTYPE.REVIVAL);
         return Value(FORMULA.STAGE_REVIVAL_LIMIT) - ++bout.Revivals;
     }

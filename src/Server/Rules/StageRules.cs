@@ -46,7 +46,7 @@ static class StageRules
         if (player.IsBagFull) return ERR_STAGE_START_GAME_FULL_INVEN;
 
         bool advert = request.mAds != 0;
-        if (advert) player.WatchAdvert(ERR_STAGE_START_GAME_NOT_ENOUGH_STAMINA);
+        if (advert) player.WatchAdvert(ERR_AD_VIEW_VIDEOADS_OVERVIEW);
         else
         {
             // the clear's share is taken at the end, but must be there
@@ -101,15 +101,14 @@ static class StageRules
         return Math.Max(0, (int)visit.Data.GetFormulaValue(limit) - battle.Revivals);
     }
 
-    /// <summary>Stands up again in the running battle. Watching an advertisement pays for it,
-    /// so it costs no rubies.</summary>
+    /// <summary>Stands up again in the running battle. Watching an advertisement pays for it, so it costs no rubies,
+    /// and the battle limits it, so it isn't one of the day's favours.</summary>
     static int Revive(Visit visit, Req_Stage_Continue request, Res_Stage_Continue reply)
     {
         var battle = visit.Player.Battle;
         if (battle.Stage == 0) return ERR_STAGE_CONTINUE_GAME_NO_START_STAGE;
         if (battle.Stage != request.mStageID) return ERR_STAGE_CONTINUE_GAME_NOT_MATCH;
         if (RevivalsLeft(visit, battle) == 0) return ERR_STAGE_CONTINUE_GAME_NO_CONTINUE;
-        visit.Player.WatchAdvert(ERR_STAGE_CONTINUE_GAME_NO_CONTINUE);
         battle.Revivals++;
         visit.Player.Did(OBJECTTYPE.REVIVAL);
         (reply.mRemainRuby, reply.mRemainContinueCount) = (visit.Player.Purse.Ruby, RevivalsLeft(visit, battle));

@@ -113,7 +113,7 @@ static partial class WarbandRules
 
     static void PayStamina(Player player, StageData stage, bool advert, int refusal)
     {
-        if (advert) player.WatchAdvert(refusal);
+        if (advert) player.WatchAdvert(ERR_AD_VIEW_VIDEOADS_OVERVIEW);
         else player.Spend(Pool.Stamina, stage.TryAP + stage.ClearAP, refusal);
     }
 

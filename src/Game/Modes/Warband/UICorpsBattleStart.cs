@@ -157,9 +157,9 @@ public sealed class UICorpsBattleStart : BattleOffer
     {
         if (_isOnClick_GameStart) return;
         _isOnClick_GameStart = true;
-        // once it has begun it stays busy until the scene changes
-        _isOnClick_GameStart = Warband.Start(_corpsBattleInfo, ads);
-        if (!_isOnClick_GameStart)
+        bool begun = Warband.Start(_corpsBattleInfo, ads);
+        _isOnClick_GameStart = false;
+        if (!begun)
         {
             LobbyMgr.Inst.SendMessageToPopup(nameof(UICorpsBattle), "LookAgain");
             // what others have finished meanwhile can't be fought any more
@@ -169,7 +169,12 @@ public sealed class UICorpsBattleStart : BattleOffer
         }
         if (Player.MySpace == MYSPACE.Lobby) LobbyInfo.NextLobbyPage = nameof(UICity);
         else if (Player.MySpace == MYSPACE.FieldMap) LobbyInfo.NextLobbyPage = nameof(UIFieldMapMenu);
-        Loading.Inst.LoadStage(_stageData.BackGroundScene_Name, _stageData.Template_Name, true, OPERATIONPOINT.Max, 0,
-            0);
+        Open(ads, () =>
+        {
+            // it stays busy until the scene changes
+            _isOnClick_GameStart = true;
+            Loading.Inst.LoadStage(_stageData.BackGroundScene_Name, _stageData.Template_Name, true, OPERATIONPOINT.Max,
+                0, 0);
+        });
     }
 }
