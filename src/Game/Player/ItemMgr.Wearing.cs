@@ -92,7 +92,8 @@ public sealed partial class ItemMgr
         return worn;
     }
 
-    const double Trifle = 1.001;
+    /// <summary>Who asks for the best gets it; a gain below the second isn't worth telling him unasked.</summary>
+    const double Trifle = 1.001, WorthTelling = 1.02;
 
     static double PowerIn(List<EquipItem_Client> equipment, CharacterProperty hero)
     {
@@ -101,14 +102,21 @@ public sealed partial class ItemMgr
     }
 
     /// <summary>How strong the hero would be with this piece in its place: 1 for as strong as he is.</summary>
-    public double StrengthWith(EquipItem_Client piece)
+    public double StrengthWith(EquipItem_Client piece) => StrengthIn(WornEquipment(piece));
+
+    double StrengthIn(List<EquipItem_Client> equipment)
     {
         if (Player.ActiveCharacterSlot?.CharProp is not { } now) return 1;
         var hero = new CharacterProperty(now.GetPCData()!, now.Level);
-        return PowerIn(WornEquipment(piece), hero) / PowerIn(WornEquipment(), hero);
+        return PowerIn(equipment, hero) / PowerIn(WornEquipment(), hero);
     }
 
-    public bool IsBetterThanWorn(EquipItem_Client piece) => StrengthWith(piece) > Trifle;
+    public bool IsBetterThanWorn(EquipItem_Client piece) => StrengthWith(piece) >= WorthTelling;
+
+    /// <summary>The new pieces that belong to the strongest equipment, if it is worth changing for.</summary>
+    public IEnumerable<EquipItem_Client> WorthWearing(IEnumerable<EquipItem_Client> received) =>
+        Strongest(received) is var best && StrengthIn(best) >= WorthTelling ? best.Where(piece => !piece.IsEquipped)
+            : [];
 
     public bool FindBetterEquipItem(MINORPARTS parts, int equipItemID, float value) =>
         _itemInfoEquipTable.Values.Any(

@@ -89,7 +89,8 @@ public sealed class BagTests : LobbyTest
         string Choose(InventoryTabType tab, ITEMTYPE kind, long except, params int[] stars)
         {
             string answer = "none";
-            for (int i = 0; i < 7; i++) Preferences.SetInt($"LAMBASTMaterial{i}", stars.Contains(i + 1) ? 1 : 0);
+            string key = tab == InventoryTabType.Consumable ? "LAMBASTMaterialSupplies" : "LAMBASTMaterial";
+            for (int i = 0; i < 7; i++) Preferences.SetInt($"{key}{i}", stars.Contains(i + 1) ? 1 : 0);
             Open<UIPopupMaterialAutoSelect>(tab, kind, except,
                 (DelegateAutoSelect)(list => answer = string.Join(" ", list))).OnClick_Select();
             Assert.False(IsOpen<UIPopupMaterialAutoSelect>());
@@ -136,21 +137,57 @@ public sealed class BagTests : LobbyTest
         Assert.Null(Bag.GetEquipItemByItemIdx(first));
     }
 
-    [Theory]
-    [InlineData(InventoryTabType.Armor, "LAMBASTSell1", "Lv.1 ▲")]
-    [InlineData(InventoryTabType.Consumable, "LAMBASTSellSupplies1", "(2 stars) × 139")]
-    public void What_helps_the_hero_is_named_before_it_is_sold(InventoryTabType tab, string choice, string named)
+    /// <summary>What a question says, without its colours.</summary>
+    static string[] Asked => Markup.Strip(Box.Split('|')[0]).Split('\n');
+
+    [Fact]
+    public void A_question_names_what_is_dear_first_and_counts_the_rest()
     {
-        DataMgr.Inst.Add(new StringData { Index = 102193, NameUS = "Lv.{0}" });
-        DataMgr.Inst.Add(new StringData { Index = 102402, NameUS = "{0} stars" });
-        Put(101, MINORPARTS.HEAD, 2, value: 500);
-        Stack(201, SmallWorld.Whetstone, 139);
-        Preferences.SetInt("LAMBASTSell1", 1);
-        Preferences.SetInt(choice, 1);
-        var sale = Open<UIPopupItemAutoSell>(tab, ITEMTYPE.Max, 0L, null!);
-        sale.OnClick_Sell();
-        Assert.Contains(named, Markup.Strip(Box));
+        foreach (var (id, text) in ((int, string)[])[(102193, "Lv.{0}"), (102402, "{0} stars"), (108157, "{0} more"),
+            (108160, "better"), (108161, "twin")])
+            DataMgr.Inst.Add(new StringData { Index = id, NameUS = text });
+        for (int star = 1; star <= 7; star++)
+        {
+            int id = DataMgr.Inst.GetEquipItemData(Id(MINORPARTS.HEAD, star))!.StringIndex = 990 + star;
+            DataMgr.Inst.Add(new StringData { Index = id, NameUS = $"hat {star}" });
+            Preferences.SetInt($"LAMBASTSell{star - 1}", 1);
+            Preferences.SetInt($"LAMBASTSellSupplies{star - 1}", 1);
+        }
+        Player.UsingPresetInfo!.mEquipItem[(int)MINORPARTS.HEAD] = Put(100, MINORPARTS.HEAD, 7, value: 20);
+        for (int star = 1; star <= 5; star++) Put(100 + star, MINORPARTS.HEAD, star);
+        Put(106, MINORPARTS.HEAD, 1);
+        Open<UIPopupItemAutoSell>(InventoryTabType.Armor, ITEMTYPE.Max, 0L, null!).OnClick_Sell();
+        Assert.DoesNotContain($"text {Enhanced}", Box); // nothing of it is dear
+
+        Put(107, MINORPARTS.HEAD, 7);
+        Put(108, MINORPARTS.HEAD, 6, value: 500);
+        for (int star = 1; star <= 5; star++) Put(100 + star, MINORPARTS.HEAD, star);
+        Put(106, MINORPARTS.HEAD, 1);
+        Open<UIPopupItemAutoSell>(InventoryTabType.Armor, ITEMTYPE.Max, 0L, null!).OnClick_Sell();
+        Assert.Equal([$"text {Enhanced}", "hat 6 Lv.1 better", "hat 7 Lv.1 twin", "hat 1 Lv.1 × 2", "4 more"], Asked);
         Answer("OnButtonNo");
+
+        var powder = DataMgr.Inst.GetMaterialItemData(SmallWorld.Powder)!;
+        (powder.IsSell, powder.SellingGold) = (true, 1);
+        Stack(201, SmallWorld.Whetstone, 139);
+        Stack(202, SmallWorld.Powder, 4);
+        Open<UIPopupItemAutoSell>(InventoryTabType.Consumable, ITEMTYPE.Max, 0L, null!).OnClick_Sell();
+        Assert.EndsWith(" × 4", Asked[1]);
+        Assert.EndsWith(" (2 stars) × 139", Asked[2]);
+    }
+
+    [Theory]
+    [InlineData(5, "-", true)]
+    [InlineData(5, "+", false)]
+    [InlineData(1, "", false)]
+    public void A_whole_stack_goes_only_after_a_question(short held, string button, bool asks)
+    {
+        Stack(201, SmallWorld.Whetstone, held);
+        var sale = Open<UIPopupItemSell>(Bag.GetBaseItemClientByItemIdx(201)!);
+        if (button == "-") sale.OnClick_SubCount();
+        if (button == "+") sale.OnClick_AddCount();
+        sale.OnClick_Sell();
+        Assert.Equal(asks, Box.Contains($"text {Enhanced}"));
     }
 
     [Fact]
@@ -260,7 +297,7 @@ public sealed class BagTests : LobbyTest
         Put(102, MINORPARTS.HEAD, 1, value: 7);
         Put(103, MINORPARTS.HEAD, 1, value: 7.5f);
         Put(104, MINORPARTS.HEAD, 1, value: 7.5f);
-        Put(105, MINORPARTS.RING, 1, value: 106);
+        Put(105, MINORPARTS.RING, 1, value: 140);
 
         Open<UIPopupAutoEquip>(new List<long> { 101, 999 });
         Assert.False(IsOpen<UIPopupAutoEquip>());
@@ -284,7 +321,7 @@ public sealed class BagTests : LobbyTest
         });
         DataMgr.Inst.GetEquipItemData(Id(MINORPARTS.RING, 2))!.SetIndex = 0;
         Put(106, MINORPARTS.RING, 2, value: 150);
-        Put(107, MINORPARTS.RING, 2, value: 160);
+        Put(107, MINORPARTS.RING, 2, value: 200);
         Open<UIPopupAutoEquip>(new List<long> { 106 });
         Assert.False(IsOpen<UIPopupAutoEquip>());
         Assert.Equal("107", Shown(Open<UIPopupAutoEquip>(new List<long> { 106, 107 })));

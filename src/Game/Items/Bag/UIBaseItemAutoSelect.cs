@@ -24,8 +24,8 @@ public abstract class UIBaseItemAutoSelect : BasePopup
     string _saveKey = "";
     /// <summary>So many of the lowest stars are chosen until the player has chosen himself.</summary>
     protected virtual int FirstStars => 0;
-    /// <summary>Tells stored choices of a tab apart from those of the others.</summary>
-    protected virtual string KeyOfTab => "";
+    /// <summary>Whoever spares no old weapon keeps his supplies.</summary>
+    string KeyOfTab => _tabType == InventoryTabType.Consumable ? "Supplies" : "";
 
     static ItemMgr Bag => GameMgr.Inst.UserInfo.GetItemMgr();
 

@@ -25,8 +25,8 @@ public sealed class UIPopupAutoEquip : BasePopup
     /// <summary>The new pieces with which the hero is stronger than in what he wears, one for each part
     /// of the body at most.</summary>
     static List<long> Best(List<long> received) =>
-        [.. Bag.Strongest(received.Select(Bag.GetEquipItemByItemIdx).OfType<EquipItem_Client>())
-            .Where(piece => !piece.IsEquipped).OrderBy(piece => piece.ItemData.MinorParts)
+        [.. Bag.WorthWearing(received.Select(Bag.GetEquipItemByItemIdx).OfType<EquipItem_Client>())
+            .OrderBy(piece => piece.ItemData.MinorParts)
             .Select(piece => piece.ItemIdx)];
 
     void onChangeNewEquipItem()

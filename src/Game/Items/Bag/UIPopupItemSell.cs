@@ -68,7 +68,17 @@ public sealed class UIPopupItemSell : BasePopup
         // an empty field or a zero would be refused
         if (_inputCount.Value == "" || Typed < 1) { Write(1); return; }
         _sellItemlist = [new() { mItemIdx = _baseItemClient.ItemIdx, mCount = (short)Typed }];
-        ItemSale.Begin(onRequestSell);
+        ItemSale.Begin(AskAboutAll);
+    }
+
+    /// <summary>"−" leads from one to the whole stack, so that asks first.</summary>
+    void AskAboutAll()
+    {
+        int count = _sellItemlist[0].mCount;
+        if (count == 1 || count < _baseItemClient.ItemCnt) onRequestSell();
+        else
+            GameUIMgr.Inst.ShowMessageBox(Losses.AskToSell([(_baseItemClient, count)]), MODAL_TYPE.YESNO,
+                GameUIMgr.OnYes(onRequestSell), false);
     }
 
     void onRequestSell()

@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 public sealed class UIPopupEquipItemDetailInfo : BasePopup
 {
     const int AskSellReforged = 108109, AskSellEnhanced = 108107, AskSell = 102403, ComposedFromStar = 2;
-    const int FromLevel = 112147, FromStars = 108158, AllStars = 108159, HighestLevel = 108152;
+    const int FromLevel = 108162, FromStars = 108158, AllStars = 108159, HighestLevel = 108152;
 
     Button _btnLock = null!, _btnUnlock = null!;
     UIGameItemIconInfo _equipItemIconInfo = null!;
@@ -137,7 +137,7 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
                 GameUIMgr.OnYes(AskPrice), false);
 
         void AskPrice() =>
-            GameUIMgr.Inst.ShowMsgBoxGold(Words.Format(AskSell, Losses.Name(item)) + Losses.Remark(item),
+            GameUIMgr.Inst.ShowMsgBoxGold(Words.Format(AskSell, Losses.Name(item)),
                 item.SellingPrice, -1, GameUIMgr.OnYes(() => ItemSale.Begin(onRequestSellEquip)));
     }
 

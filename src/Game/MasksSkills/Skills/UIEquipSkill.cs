@@ -12,6 +12,7 @@ public sealed class UIEquipSkill : Component
 
     UISkillSlot[] _activeSkillSlot = [], _passiveSkillSlot = [];
     UIPopupSkill? _parent;
+    Button? ok;
 
     /// <summary>The skill that a tap puts into a slot.</summary>
     public int Selected => _parent!._selectSkillIndex;
@@ -26,7 +27,11 @@ public sealed class UIEquipSkill : Component
     {
         for (int i = 0; i < _activeSkillSlot.Length; i++) _activeSkillSlot[i].Init(selectskilltype, this, i);
         for (int i = 0; i < _passiveSkillSlot.Length; i++) _passiveSkillSlot[i].Init(selectskilltype, this, i);
+        AllowOk();
     }
+
+    /// <summary>Nothing is stored before the skill has a place.</summary>
+    public void AllowOk() { if (ok != null) ok.Interactive = IsChanged; }
 
     UISkillSlot[] SlotsOf(SKILLTYPE type) => type == SKILLTYPE.SPECIAL ? _activeSkillSlot : _passiveSkillSlot;
 

@@ -49,6 +49,7 @@ public sealed class UISkillSlot : Component
         _parents.CheckSkillSlot(skillIndex, _skillType);
         _skillIndex = skillIndex;
         SetIcon();
+        _parents.AllowOk();
         AudioMgr.Inst.PlayOnScreen("equip");
     }
 }
