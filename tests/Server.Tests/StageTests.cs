@@ -132,6 +132,22 @@ public sealed class StageTests : ServerTest
     }
 
     [Fact]
+    public void A_days_last_film_ends_no_battle()
+    {
+        using var player = Begin();
+        var stage = new Req_Stage_Continue { mStageID = FirstStage };
+        for (int film = 0; film < 60; film++)
+        {
+            player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME, Start(ads: 1));
+            player.Do<Res_Stage_Continue>(CS_STAGE_CONTINUE_GAME, stage);
+        }
+        player.Refused(ERR_AD_VIEW_VIDEOADS_OVERVIEW, CS_STAGE_START_GAME, Start(ads: 1));
+        Assert.Equal(0, player.Do<Res_Stage_Continue>(CS_STAGE_CONTINUE_GAME, stage).mRemainContinueCount);
+        Pass(86400);
+        player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME, Start(ads: 1));
+    }
+
+    [Fact]
     public void Two_revivals_are_given_and_loot_can_be_staked_once()
     {
         using var player = Begin();

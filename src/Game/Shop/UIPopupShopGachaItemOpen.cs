@@ -198,8 +198,8 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
         _goRemainCost.SetActive(!_useGachaTicket);
         _goInventory.SetActive(_showInventory);
         ways.Reposition();
-        // taps that hurry the cards buy no others
-        Touching.Ask(_goBuyRepeat);
+        // taps that hurry the cards neither buy others nor put these away
+        Touching.Ask(_goAfter);
         if (!_normalGacha) TakeEvent();
         if (_parentUI != null) _parentUI.Send("onResultBuyGachaItem");
     }

@@ -400,6 +400,52 @@ public sealed class ResultTests : LobbyTest, IAdService
     }
 
     [Fact]
+    public void Who_has_seen_the_days_last_film_reads_so_before_another_one()
+    {
+        Player.SetCurrSpot(SmallWorld.FirstSpot);
+        Lobby.OpenUIPopup(nameof(UIPopupStartStage), [Player.GetCurrSpot()!, null!, SmallWorld.FirstStage]);
+        var offer = Lobby.GetUIPopupBy(nameof(UIPopupStartStage))!;
+        for (int film = 0; film < 60; film++)
+            Assert.Equal(0, NetModule.Stage_StartGame(SmallWorld.FirstSpot, SmallWorld.FirstStage, 0, 1)!.mResult);
+        (Player.Stamina, int shown) = (0, Ad.Shown);
+        offer.Node.Send("OnGameStart");
+        Assert.Contains(Words.Of(Protocol.ERR_ID.ERR_AD_VIEW_VIDEOADS_OVERVIEW), Box);
+        Assert.Equal((shown, MYSPACE.Lobby), (Ad.Shown, Player.MySpace));
+        Back();
+        Later += TimeSpan.FromDays(1);
+        offer.Node.Send("OnGameStart");
+        Assert.Equal((shown + 1, true), (Ad.Shown, GameUIMgr.IsLoading));
+    }
+
+    [Fact]
+    public void The_back_key_gives_no_battle_up_before_it_has_asked()
+    {
+        Begin(SmallWorld.FirstSpot);
+        hud.ShowResultFailure();
+        for (int i = 0; i < 3; i++)
+        {
+            Back();
+            Assert.Contains(Words.Of(UIStagePause.AskLeave), Box);
+            Back();
+            Assert.NotNull(GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxAds>());
+        }
+        Frames(300);
+        Assert.False(Game.IsShowInspectByStageFailed);
+        Back();
+        Answer("OnButtonYes");
+        Frames(300);
+        Assert.True(Game.IsShowInspectByStageFailed);
+
+        Game.IsShowInspectByStageFailed = false;
+        Begin(SmallWorld.FirstSpot);
+        hud.ShowResultFailure();
+        GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxAds>()!.OnButtonNo(); // says it already
+        Assert.Equal("", Box);
+        Frames(300);
+        Assert.True(Game.IsShowInspectByStageFailed);
+    }
+
+    [Fact]
     public void A_revival_that_is_refused_ends_as_a_defeat()
     {
         Begin(SmallWorld.FirstSpot);

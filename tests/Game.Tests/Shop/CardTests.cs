@@ -1,6 +1,7 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Server.Tests;
+using Brightmere.Widgets;
 using quorvane_netmodule;
 
 namespace Brightmere.Game.Tests;
@@ -112,6 +113,36 @@ public sealed class CardTests : LobbyTest
         Frames(200);
         Again(4);
         Assert.Equal(3, opener.Heard);
+    }
+
+    [Theory]
+    [InlineData(6)]
+    [InlineData(14)]
+    [InlineData(25)]
+    public void Taps_that_hurry_a_card_buy_no_other(int frames)
+    {
+        var product = DataMgr.Inst.GetShopData(SmallWorld.Box)!;
+        var first = NetModule.Shop_BuyGachaItem(product.Index, 1, (byte)product.Currency, 0)!;
+        var deal = Open(new Node("opener"), true, product, 0, first, false, true, false);
+        int bought = 0;
+        deal.CallbackRequestBuyItem = _ => { bought++; return first; };
+        Frames(200);
+        var again = UIRoot.Current!.ToPixel(deal.Node.FindDeep("btnAgain")!.Position);
+        Tap();
+        Assert.Equal(1, bought);
+        for (int i = 0; i < 20; i++) Tap();
+        Assert.Equal((1, true), (bought, Shown(deal, "after")));
+        Frames(30);
+        Tap();
+        Assert.Equal(2, bought);
+
+        void Tap()
+        {
+            Input.Point(0, again, down: true);
+            Frames(2);
+            Input.Point(0, again, down: false);
+            Frames(frames);
+        }
     }
 
     [Fact]

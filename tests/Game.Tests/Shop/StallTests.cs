@@ -24,6 +24,9 @@ public sealed class StallTests : LobbyTest
     static int Shut(Component board) =>
         board.Node.GetComponentsInChildren<UIShopRandomBoardItemClick>().Count(door => Shows(door, "front"));
 
+    static string Asked => string.Join("|", GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxRandomBoard>()?.Node
+        .GetComponentsInChildren<Label>().Select(label => label.Text) ?? []);
+
     static void Wish(Component board, short door)
     {
         board.Node.Send("OnClick_Buy_One");
@@ -73,11 +76,26 @@ public sealed class StallTests : LobbyTest
             {
                 Assert.Equal(1500, Player.Ruby);
                 found++;
-                question.OnButtonYes();
+                // the back key leaves the board as it is; a new one is asked about, with its price
+                Back();
+                Assert.Equal((99 - door, ""), (Shut(board), Asked));
+                board.Node.Send("OnClick_Buy_Reset");
+                Assert.Contains("50", Asked);
+                Back();
+                (var rubies, Player.Ruby) = (Player.Ruby, 49);
+                board.Node.Send("OnClick_Buy_Reset");
+                Assert.NotNull(GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxGoodsInSufficient>());
+                Back();
+                Player.Ruby = rubies;
             }
-            else question.OnButtonConfirm();
+            else
+            {
+                Assert.True(Reads(board, "x0"));
+                question.OnButtonConfirm();
+            }
         }
         Assert.Equal((1, 100, 1500), (found, Shut(board), Player.Ruby));
+        Assert.True(Reads(board, "x50"));
     }
 
     [Fact]
