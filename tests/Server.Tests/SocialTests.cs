@@ -579,15 +579,19 @@ public sealed class SocialTests : ServerTest
     }
 
     [Theory]
-    [InlineData(13, 802)]
-    [InlineData(14, 811)]
-    [InlineData(30, 821)]
-    public void Who_was_away_for_long_has_a_calendar_of_his_own(int days, int gift)
+    [InlineData(13, 802, 801)]
+    [InlineData(14, 811, 802)]
+    [InlineData(30, 821, 802)]
+    public void Who_was_away_for_long_has_a_calendar_of_his_own_before_his_old_one_goes_on(
+        int days, int gift, int later)
     {
         using var player = Begin();
         player.Do<Res_Event_AttendGame>(CS_EVENT_ATTEND_GAME);
         Pass(days * 86_400);
         Assert.Equal(gift, player.Do<Res_Event_GetAttendanceInfo>(CS_EVENT_GET_ATTENDANCE_INFO).mNextAttendanceID);
+        Assert.Equal(gift, player.Do<Res_Event_AttendGame>(CS_EVENT_ATTEND_GAME).mAttendanceID);
+        Pass(86_400);
+        Assert.Equal(later, player.Do<Res_Event_GetAttendanceInfo>(CS_EVENT_GET_ATTENDANCE_INFO).mNextAttendanceID);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ static class AttendanceRules
     static bool HasAttended(Player player) => player.DoneToday(Tally.Attendance) > 0;
 
     /// <summary>Newcomers and those who return after long have calendars of their own;
-    /// then the common one goes round and round.</summary>
+    /// then what was interrupted goes on, and the common one round and round.</summary>
     static EventData? Next(Player player)
     {
         var state = player.World.Get<Attendance>(player.Account);
@@ -49,7 +49,11 @@ static class AttendanceRules
                 player.SendReward(MailText.Attendance, gift.RewardType,
                     gift.RewardIndex.ForClass(player.Class), gift.Amount);
         player.CountToday(Tally.Attendance);
+        if (day.UserType == USERTYPE.DORMANT
+            && visit.Data.GetEventData(state.Next) is { UserType: not USERTYPE.DORMANT })
+            state.Interrupted = state.Next;
         (state.LastDay, state.Next) = (visit.World.Calendar.Day, day.NextIndex);
+        if (state.Next == 0) (state.Next, state.Interrupted) = (state.Interrupted, 0);
         reply.mAttendanceID = day.Index;
         return ERR_OK;
     }
