@@ -95,6 +95,40 @@ public sealed class ModeTests : ServerTest
     }
 
     [Fact]
+    public void A_row_of_blows_counts_in_the_tower_and_in_caves_when_they_are_won()
+    {
+        var data = Build();
+        data._achievementDataTable.Clear();
+        data.Add(new AchievementData
+        {
+            Index = Achievement, MissionType = MISSIONTYPE.ACHIEVEMENT, ObjectType = OBJECTTYPE.ATTAIN_COMBO,
+            GoalCount = 100
+        });
+        using var trial = new Trial(data, Swordhand, 3);
+        Assert.Equal([0, 40, 60], [Climb(1, 0), Climb(40, 1), Dive(60)]);
+
+        int Climb(int blows, byte win)
+        {
+            string key = trial.Ask<Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE)!.mPlaySessionKey;
+            trial.Now = trial.Now.AddMinutes(1);
+            trial.Ask<Res_InfiniteTop_EndStage>(CS_INFINITE_TOP_END_STAGE, new Req_InfiniteTop_EndStage
+            { mPlayStageID = 1, mPlaySessionKey = key, mWin = win, mClearTime = 50_000, mComboCount = blows });
+            return Best();
+        }
+        int Dive(int blows)
+        {
+            string key = trial.Ask<Res_WeekDungeon_StartStage>(CS_WEEK_DUNGEON_START_STAGE,
+                new Req_WeekDungeon_StartStage { mLevel = 1 })!.mPlaySessionKey;
+            trial.Now = trial.Now.AddMinutes(1);
+            trial.Ask<Res_WeekDungeon_EndStage>(CS_WEEK_DUNGEON_END_STAGE, new Req_WeekDungeon_EndStage
+            { mPlaySessionKey = key, mClear = 1, mClearTime = 50_000, mComboCount = blows });
+            return Best();
+        }
+        int Best() => trial.Ask<Res_Mission_GetList>(CS_MISSION_GET_LIST, new Req_Mission_GetList { mType = 1 })!
+            .mMissionList.Single().mPoint;
+    }
+
+    [Fact]
     public void Each_weekday_has_its_cave_and_three_tickets()
     {
         using var player = Begin();

@@ -25,6 +25,14 @@ public sealed partial class Player
             if (goal.Asks(about)) Advance(goal, points => Math.Max(points, height));
     }
 
+    /// <summary>Notes the longest row of blows of a won battle. The client counts them: there are bounds.</summary>
+    public void NoteCombo(int blows)
+    {
+        const int longest = 9999;
+        blows = Math.Clamp(blows, 0, longest);
+        Reached(OBJECTTYPE.ATTAIN_COMBO, blows, new About(OBJARGUMENT.AMOUNT, blows));
+    }
+
     /// <summary>Notes a level that the hero has, for goals that ask for it.</summary>
     public void NoteLevel(int level) =>
         Reached(OBJECTTYPE.LEVELUP_CLASS, level, new(OBJARGUMENT.CHARACTERCLASS, (int)Class),

@@ -62,6 +62,7 @@ static class CaveRules
             (climb.Cave, climb.CaveDay) = (cave.Index, visit.World.Calendar.Day);
             player.Did(OBJECTTYPE.CLEAR_DUNGEON, 1, new(OBJARGUMENT.DUNGEONINDEX, cave.Index),
                 new(OBJARGUMENT.DAYTYPE, (int)cave.Day_Type));
+            player.NoteCombo(request.mComboCount);
         }
         gains.Fill(reply);
         (reply.mRemainRuby, reply.mRemainGold) = (player.Purse.Ruby, player.Purse.Gold);

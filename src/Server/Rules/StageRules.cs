@@ -184,13 +184,12 @@ static class StageRules
     /// <summary>What the battle counts for missions and achievements; the client's own counts have bounds.</summary>
     static void CountDeeds(Player player, StageData stage, byte stars, Req_Stage_EndGame request)
     {
-        const int mostInRoom = 100, longestCombo = 9999;
+        const int mostInRoom = 100;
         player.Did(OBJECTTYPE.CLEAR_STAGE, 1, new(OBJARGUMENT.STAGEINDEX, stage.Index),
             new(OBJARGUMENT.STAGETYPE, (int)stage.StageType),
             new(OBJARGUMENT.STARSCORE, stars), new(OBJARGUMENT.SPOTINDEX, player.Battle.Spot));
         player.Did(OBJECTTYPE.KILL_MONSTER, Math.Clamp(request.mKillNPCCount, 0, mostInRoom * stage.HowManyRoom));
-        int combo = Math.Clamp(request.mComboCount, 0, longestCombo);
-        player.Reached(OBJECTTYPE.ATTAIN_COMBO, combo, new About(OBJARGUMENT.AMOUNT, combo));
+        player.NoteCombo(request.mComboCount);
     }
 
     /// <summary>Each star pays once: the first with the way on, the others with money.</summary>

@@ -92,6 +92,7 @@ static class TowerRules
             climb.IsOnTop = floor.Next_Stage_Index == 0;
             climb.Floor = climb.IsOnTop ? floor.Index : floor.Next_Stage_Index;
             player.Did(OBJECTTYPE.CLEAR_INFINITE, 1, new About(OBJARGUMENT.FLOOR, floor.Floor));
+            player.NoteCombo(request.mComboCount);
         }
         gains.Fill(reply);
         (reply.mNextOpenSpotID, reply.mRemainRuby, reply.mRemainGold) =

@@ -165,6 +165,7 @@ static partial class WarbandRules
         }
         player.Earn(CURRENCY.GOLD, kills * row.Reward_Gold);
         player.Did(OBJECTTYPE.KILL_MONSTER, kills);
+        if (kills > 0) player.NoteCombo(request.mComboCount);
         reply.mChangeGold = player.Purse.Gold;
         reply.mRemainNPCCnt = band.Left;
         reply.mOneTryClear = alone ? 1 : 0;
@@ -222,6 +223,7 @@ static partial class WarbandRules
             gains.Experience(spoils.AlwaysClearReward_EXP);
             player.Earn(CURRENCY.GOLD, spoils.AlwaysClearReward_Gold);
             player.Did(OBJECTTYPE.CLEAR_CORPSBATTLE, 1, new About(OBJARGUMENT.CORPSBATTLEINDEX, band.Row));
+            player.NoteCombo(request.mComboCount);
             (battle.Won, battle.Loot) = (stage.Index, gains.Amounts);
         }
         battle.Stage = 0;
