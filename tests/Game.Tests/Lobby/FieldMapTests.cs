@@ -376,6 +376,12 @@ public sealed class FieldMapTests : LobbyTest
         Assert.False(Shown(dusk, "light"));
         dusk.Node.Send("OnClick");
         Assert.Equal((1, true), (Map.GetSpotMgr().GetFirstSpotData()!.Index % 10, Shown(dusk, "now")));
+
+        // the night begins behind the last battle of dusk, not of the day
+        DataMgr.Inst.Add(new StringData { Index = 5206, NameUS = "Dusk" },
+            new StringData { Index = 900005, NameUS = "{0} {1}-{2}" });
+        hours.Node.FindDeep("btnNight")!.Send("OnClick");
+        Assert.Contains("Dusk 2-3", GameUIMgr.Inst.Node.GetComponentsInChildren<Label>().Select(label => label.Text));
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class UIAreaButton : Component
 
     void OnClickButton()
     {
-        if (_state == NotYet || Furthest is not { } row) { UIPopupWorldMap.TellHourClosed(); return; }
+        if (_state == NotYet || Furthest is not { } row) { UIPopupWorldMap.TellHourClosed(_areaLevel); return; }
         LobbyMgr.Inst.CloseUIPopup(nameof(UIPopupWorldMap));
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "changeMap", row);
     }

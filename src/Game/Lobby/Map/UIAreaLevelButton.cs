@@ -43,7 +43,7 @@ public sealed class UIAreaLevelButton : Component
 
     void OnClick()
     {
-        if (_state == Locked) UIPopupWorldMap.TellHourClosed();
+        if (_state == Locked) UIPopupWorldMap.TellHourClosed(_level);
         if (_state == Locked || _isClick || _areaLevel == null) return;
         _isClick = true;
         _areaLevel.OnClickAreaButton(_level);

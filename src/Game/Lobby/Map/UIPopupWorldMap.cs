@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>The whole island: its hours, and its regions as far as the road is open.</summary>
 public sealed class UIPopupWorldMap : BasePopup
 {
-    const int Title = 102022, WinFirst = 106042;
+    const int Title = 102022;
 
     UIAreaButton[] _areaList = [];
     ExLabel _name = null!;
@@ -36,19 +36,21 @@ public sealed class UIPopupWorldMap : BasePopup
             ?? open.FindLast(spot => Ids.Hour(spot.Data.Index) == 0))?.Data;
     }
 
-    /// <summary>Says that the next hour begins when the whole road is won.</summary>
-    public static void TellHourClosed() => TellClosed((int)DataMgr.Inst.GetFormulaValue(FORMULA.ENDZONENO));
+    /// <summary>Says that an hour begins when the whole road is won at the one before.</summary>
+    public static void TellHourClosed(int hour) =>
+        TellClosed((int)DataMgr.Inst.GetFormulaValue(FORMULA.ENDZONENO), Math.Max(0, hour - 1));
 
     /// <summary>Names the last battle of a region, behind which the road goes on.</summary>
-    static void TellClosed(int region)
+    static void TellClosed(int region, int hour)
     {
-        if (DataMgr.Inst.GetListSpotDataBySpotType(SPOTTYPE.BOSS).Find(row => row.StageNo1 == region) is { } last)
-            GameUIMgr.Inst.RefuseInPassing(Words.Format(WinFirst, last.StageNo1, last.StageNo2));
+        if (DataMgr.Inst.GetListSpotDataBySpotType(SPOTTYPE.BOSS)
+            .Find(row => row.StageNo1 == region && Ids.Hour(row.Index) == hour) is { } last)
+            UISpot.TellToWin(last);
     }
 
     void OnClick_Region(int region)
     {
-        if (Furthest(region) is not { } row) { TellClosed(region); return; }
+        if (Furthest(region) is not { } row) { TellClosed(region, 0); return; }
         OnClick_Exit();
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "changeMap", row);
     }

@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 /// A tap leads into its stage.</summary>
 public sealed class UISpot : Component
 {
-    const int VisitTutorial = 100037, WinFirst = 900004;
+    const int VisitTutorial = 100037, WinFirst = 900004, WinFirstAt = 900005, Day = 5205;
 
     /// <summary>The place's id by day.</summary>
     int _index;
@@ -156,7 +156,15 @@ public sealed class UISpot : Component
         var first = BattleBefore(row)
             ?? (Player.FindSpotAllByMainSpot().FindLast(spot => spot.Info is not null) is { Data.Index: var last }
                 ? DataMgr.Inst.GetNextSpotDataByIndex(last) : null);
-        if (first is not null) GameUIMgr.Inst.RefuseInPassing(Words.Format(WinFirst, first.StageNo1, first.StageNo2));
+        if (first is not null) TellToWin(first);
+    }
+
+    /// <summary>Names a battle that opens something, and its hour: by day it may have been won long ago.</summary>
+    public static void TellToWin(SpotData battle)
+    {
+        int hour = Ids.Hour(battle.Index);
+        GameUIMgr.Inst.RefuseInPassing(hour == 0 ? Words.Format(WinFirst, battle.StageNo1, battle.StageNo2)
+            : Words.Format(WinFirstAt, Words.Of(Day + hour), battle.StageNo1, battle.StageNo2));
     }
 
     /// <summary>The road's next battle at a place's hour.</summary>
