@@ -17,7 +17,7 @@ public sealed class UIPopupMineProgress : BasePopup
         lblRuby = null!, lblConsumeTime = null!;
     Node lblListEmptyMsg = null!, goFinish = null!;
     UIGameItemSimpleIconInfo rewardIcon = null!;
-    Sprite sprDefenseUserFrame = null!, sprDefenseUserImg = null!;
+    Sprite sprMine = null!, sprDefenseUserFrame = null!, sprDefenseUserImg = null!;
     Label lblDefenseUserLv = null!, lblDefenseUserName = null!,
         lblDefenseUserAttack = null!, lblDefenseUserArmor = null!;
     UIDraggableRecyclePanel dragPanelFriendList = null!;
@@ -40,7 +40,6 @@ public sealed class UIPopupMineProgress : BasePopup
         lblMineName.Text = Words.Format(MineIn, Words.Of(DataMgr.Inst.GetSearchData(mineInfo.mSearchMapID)!.Index));
         ShowGuard(mineInfo.mineDefenserInfo!);
         lblGetGoodsText.Text = Words.Of(SoFar);
-        goFinish.SetActive(IsComplete);
         bool extra = DataMgr.Inst.GetItemData(viewMineStatus.mAddItemID) is not null;
         rewardIcon.Node.SetActive(extra);
         if (!extra) return true;
@@ -69,6 +68,8 @@ public sealed class UIPopupMineProgress : BasePopup
         viewMineStatus = status!;
         remainTime = status!.mRemainTime;
         if (status.mRemainTime < 1) mineInfo.mMineType = (byte)MINETYPE.COMPLETE;
+        goFinish.SetActive(IsComplete);
+        sprMine.Art = UIScrollMineInfo.PictureOf((MINETYPE)mineInfo.mMineType);
         lblStatus.Text = Words.Of(IsComplete ? Full : Digging);
         lblGold.Text = IsComplete ? Words.Amount(status.mDiggingGold)
             : Words.Format(GoldOf, Words.Amount(status.mDiggingGold), Words.Amount(mineData.Gold * DigHours));

@@ -29,6 +29,14 @@ public sealed class UIScrollMineInfo : UIScrollListBase
         ShowState();
     });
 
+    public static string PictureOf(MINETYPE type) => type switch
+    {
+        MINETYPE.PLUNDER => "mine_attack",
+        MINETYPE.DIGGING => "mine_mine",
+        MINETYPE.COMPLETE => "mine_mine_finish",
+        _ => "mine_empty"
+    };
+
     void ShowState()
     {
         var type = (MINETYPE)mineInfo.mMineType;
@@ -38,13 +46,7 @@ public sealed class UIScrollMineInfo : UIScrollListBase
         FinishImage.Show(done);
         AttackObject.SetActive(guarded);
         ArmorObject.SetActive(guarded);
-        BackImage.Art = type switch
-        {
-            MINETYPE.PLUNDER => "mine_attack",
-            MINETYPE.DIGGING => "mine_mine",
-            MINETYPE.COMPLETE => "mine_mine_finish",
-            _ => "mine_empty"
-        };
+        BackImage.Art = PictureOf(type);
         if (guarded)
         {
             CharImage.Atlas = "face";
