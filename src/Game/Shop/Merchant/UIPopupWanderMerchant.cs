@@ -15,13 +15,16 @@ public sealed class UIPopupWanderMerchant : BasePopup
     UIDraggableRecyclePanel _dragPanelItems = null!;
     Label RemainTime = null!, NoRefreshLable = null!;
     Button RefreshBtn = null!;
-    Node RefreshContent = null!;
+    /// <summary>His picture; all on the cart; and what is said in their place when he has left.</summary>
+    Node RefreshContent = null!, _goPockets = null!, _goCart = null!, _goGone = null!;
 
     float _remainTime;
     byte _refreshCount;
     List<ShopItem> _listShopItem = [];
     /// <summary>One price for each time that the goods can be renewed. An advertisement pays it.</summary>
     int[] _consumeRubyCount = [];
+
+    bool IsHere => _remainTime > 0;
 
     public override bool Init(object[] paramList)
     {
@@ -39,6 +42,7 @@ public sealed class UIPopupWanderMerchant : BasePopup
         (_listShopItem, _remainTime) = (offers, seconds);
         _dragPanelItems.Init(offers.Count, delegate_Items, null);
         ShowTime();
+        ShowCart();
     }
 
     void delegate_Items(UIListItem cell, int index)
@@ -58,18 +62,27 @@ public sealed class UIPopupWanderMerchant : BasePopup
         RefreshBtn.Interactive = left;
     }
 
+    void ShowCart()
+    {
+        _goPockets.SetActive(IsHere);
+        _goCart.SetActive(IsHere);
+        _goGone.SetActive(!IsHere);
+    }
+
     void ShowTime() => RemainTime.Text = GameUIMgr.Inst.GetStringRemainTime(_remainTime);
 
     protected override void OnUpdate()
     {
-        if (_remainTime <= 0) return;
+        if (!IsHere) return;
         int shown = (int)_remainTime;
         _remainTime = MathF.Max(0, _remainTime - Clock.RealDelta);
         if ((int)_remainTime != shown) ShowTime();
+        if (!IsHere) ShowCart();
     }
 
-    void OnClick_Refresh() =>
-        GameUIMgr.Inst.ShowMsgBoxAds(AskMerchant, GameUIMgr.OnYes(() => VideoAds.Inst.Watch(Renew)));
+    /// <summary>While the question stood there, he may have left.</summary>
+    void OnClick_Refresh() => GameUIMgr.Inst.ShowMsgBoxAds(AskMerchant,
+        GameUIMgr.OnYes(() => { if (IsHere) VideoAds.Inst.Watch(Renew); }));
 
     void Renew()
     {

@@ -11,6 +11,13 @@ sealed class StallPopups : PopupShows
     protected override void Register()
     {
         Add("merchant", () => { MeetMerchant(); Open(nameof(UIPopupWanderMerchant)); });
+        Add("merchant-leaves", () =>
+        {
+            const int before = 6;
+            MeetMerchant();
+            LobbyShow.Pass((NetModule.WanderShop_ViewStatusInfo()!.mRemainTime - before) * 1000);
+            Open(nameof(UIPopupWanderMerchant));
+        });
         Add("merchant-sold-out", () =>
         {
             MeetMerchant();
