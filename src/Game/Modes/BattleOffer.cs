@@ -35,20 +35,33 @@ public abstract class BattleOffer : BasePopup
         _lblCost.Text = $"x {Cost(stage)}";
     }
 
+    /// <summary>Whether a place's power would be shown in red.</summary>
+    protected static bool IsTooWeakFor(int attackMin, int armorMin)
+    {
+        var (attack, armor) = OwnPower();
+        return attack < attackMin || armor < armorMin;
+    }
+
+    /// <summary>The hero's, as it is compared with a place's.</summary>
+    static (int Attack, int Armor) OwnPower()
+    {
+        ItemMgr.ApplyEquippedItemsToCharProp();
+        // armour is of little use to who has little life
+        return Player.ActiveCharacterSlot?.CharProp is { } hero
+            ? ((int)MathF.Round(hero.GetAttackPower(false, false, false)), (int)MathF.Round(Power.Guard(hero)))
+            : (0, 0);
+    }
+
     protected void ShowPower(StageData stage) =>
         ShowPower(stage.RecommendedAttack_Min, stage.RecommendedAttack_Max,
             stage.RecommendedArmor_Min, stage.RecommendedArmor_Max);
 
     protected void ShowPower(int attackMin, int attackMax, int armorMin, int armorMax)
     {
-        ItemMgr.ApplyEquippedItemsToCharProp();
-        var hero = Player.ActiveCharacterSlot?.CharProp;
-        float attack = hero?.GetAttackPower(false, false, false) ?? 0,
-            armor = hero?.GetBaseArmorPower(false, false, false) ?? 0;
-        _lblAttack.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK, attack);
-        _lblArmor.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ARMOR, armor);
-        // armour is of little use to who has little life
-        int ownAttack = (int)MathF.Round(attack), ownArmor = hero is null ? 0 : (int)MathF.Round(Power.Guard(hero));
+        var (ownAttack, ownArmor) = OwnPower();
+        _lblAttack.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK, ownAttack);
+        _lblArmor.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ARMOR,
+            Player.ActiveCharacterSlot?.CharProp?.GetBaseArmorPower(false, false, false) ?? 0);
         GameUIMgr.SetCPTextWithColor(_lblRecommendedAttack, attackMin, attackMax, ownAttack);
         GameUIMgr.SetCPTextWithColor(_lblRecommendedArmor, armorMin, armorMax, ownArmor);
         _lblEnhanceGuide.Text = GameUIMgr.GetCommentEnhanceGuide(attackMin, ownAttack, armorMin, ownArmor);

@@ -5,7 +5,7 @@ namespace Brightmere.Game;
 /// <summary>The question before goods are bought: it says so when the hero has no more use for them.</summary>
 static class Purchase
 {
-    const int AskAllTheSame = 112311;
+    const int AskAllTheSame = 112311, AlreadyHighest = 112312;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -16,6 +16,9 @@ static class Purchase
             GameUIMgr.Inst.ShowMsgBoxCurrency(currency, Words.Format(AskAllTheSame, grown, name), price, answer);
         else GameUIMgr.Inst.ShowMsgBoxBuyItem(currency, name, price, answer);
     }
+
+    /// <summary>A line below a prize that the hero has no more use for; empty when he has.</summary>
+    public static string NoteOn(int item) => FullyGrown(item) is null ? "" : "\n[C3CCE4]" + Words.Of(AlreadyHighest);
 
     /// <summary>The mask or skill that these shards or spirits would raise, if it is as high as it goes.</summary>
     static string? FullyGrown(int item) =>

@@ -32,7 +32,8 @@ public sealed class UIDailyDungeonSimpleInfo : UIScrollListBase
         _rewardItem.OnClickItemIcon += (_, _) => OnClick_Selected();
         var item = DataMgr.Inst.GetItemData(cave.ClearRewardItem_Index);
         string name = item is null ? "" : $"{Words.Of(item.StringIndex)}{Words.StarsOf(item)} ";
-        _rewardItemCount.Text = name + Words.Format(AmountOf, Words.Amount(cave.ClearRewardItem_Count));
+        _rewardItemCount.Text = name + Words.Format(AmountOf, Words.Amount(cave.ClearRewardItem_Count))
+            + Purchase.NoteOn(cave.ClearRewardItem_Index);
     }
 
     void OnClick_Selected() => _delegateSelected?.Invoke(_level);

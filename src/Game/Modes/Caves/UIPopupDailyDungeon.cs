@@ -48,17 +48,31 @@ public sealed class UIPopupDailyDungeon : BattleOffer
     {
         _selectedWeekType = day;
         for (int i = 0; i < _weekToggles.Length; i++) _weekToggles[i].Value = i == (int)day;
-        int level = dungeonID == 0 ? Preferences.GetInt(Servers.Key(ChosenLevel + day), 1)
+        int level = dungeonID == 0 ? Preferences.GetInt(Servers.Key(ChosenLevel + day), DeepestFor(day))
             : DataMgr.Inst.GetDungeonData(dungeonID)?.Level ?? 1;
         for (int i = 0; i < _dungeonInfo.Length; i++)
             _dungeonInfo[i].Init(day, i + 1, _clearedDungeonID, delegate_SelectLevel);
-        delegate_SelectLevel(level);
+        Show(level);
         _btnStart.Interactive = day == _today && Player.DailyDungeonTicketCount > 0;
+    }
+
+    /// <summary>How deep the hero can go where neither attack nor armour is red.</summary>
+    int DeepestFor(DAYTYPE day)
+    {
+        int level = 1;
+        while (level < _dungeonInfo.Length && DataMgr.Inst.GetDungeonData(day, level + 1) is { } cave
+            && !IsTooWeakFor(cave.RecommendedAttack_Min, cave.RecommendedArmor_Min)) level++;
+        return level;
     }
 
     void delegate_SelectLevel(int level)
     {
         Preferences.SetInt(Servers.Key(ChosenLevel + _selectedWeekType), level);
+        Show(level);
+    }
+
+    void Show(int level)
+    {
         _selectedLevel = level;
         if (DataMgr.Inst.GetDungeonData(_selectedWeekType, level) is not { } cave) return;
         GameUIMgr.Inst.SetItemIcon(cave.AtlasName, cave.ResourceName, _sprDungeon);

@@ -101,7 +101,7 @@ public sealed partial class UIShopRandomBoard : BasePopup
     {
         var board = _res_Shop_GetPersonGachaInfo;
         _bestItem.InitData(board.mFirstItemType, board.mFirstItemID, board.mFirstItemCount);
-        _lblBestName.Text = _bestItem.GetItemName();
+        _lblBestName.Text = _bestItem.GetItemName() + Purchase.NoteOn(board.mFirstItemID);
     }
 
     void refreshPeekedItems() { foreach (var prize in _res_Shop_GetPersonGachaInfo.mPeekItemList) Turn(prize); }

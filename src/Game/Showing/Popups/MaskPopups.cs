@@ -25,6 +25,11 @@ sealed class MaskPopups : PopupShows
             Raise(Worn, 0);
             Open(nameof(UIPopupMask));
         });
+        Add("caves-masks-top", () =>
+        {
+            foreach (var mask in Bag.GetMaskItemList()) Lift(mask, 0);
+            Open(nameof(UIPopupDailyDungeon), 0);
+        });
         Add("mask-growth", () => Open(nameof(UIPopupMaskItemEnhance), Worn));
         Add("mask-growth-poor", () =>
         {
@@ -53,8 +58,13 @@ sealed class MaskPopups : PopupShows
     /// <summary>Lifts a worn mask to some levels below its top.</summary>
     static void Raise(MaskItem_Client mask, int below)
     {
+        Lift(mask, below);
+        Player.ActiveCharacterSlot!.Info.mUseMaskID = Player.UsingPresetInfo!.mMaskID = mask.MaskID;
+    }
+
+    static void Lift(MaskItem_Client mask, int below)
+    {
         mask.MaskID = Ids.WithLevel(mask.ItemID, mask.EnhanceMaxLevel - below);
         mask.ItemData = DataMgr.Inst.GetMaskItemData(mask.MaskID)!;
-        Player.ActiveCharacterSlot!.Info.mUseMaskID = Player.UsingPresetInfo!.mMaskID = mask.MaskID;
     }
 }
