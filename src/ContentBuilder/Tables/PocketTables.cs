@@ -76,10 +76,9 @@ static class PocketTables
         void Put(int rate, ITEMTYPE type, int id, int from = 1, int to = 1) =>
             items.Add(new() { Rate = rate, ItemType = type, ItemIndex = id, Amount_Min = from, Amount_Max = to });
 
-        // better pockets now and then hold a piece of the next star
-        int better = pocket is Pocket.PearlChest or Pocket.RubyHammer or Pocket.WarbandBoss
-            && star < GlobalConst.MaxStarGrade
-            ? Math.Min(star + 1, GlobalConst.MaxStarGrade) : star;
+        // better pockets hold pieces of the next star
+        bool isBetter = pocket is Pocket.PearlChest or Pocket.RubyHammer or Pocket.WarbandBoss;
+        int pieceStar = isBetter ? Math.Min(star + 1, GlobalConst.MaxStarGrade) : star;
         void Pieces(int rate, Func<MINORPARTS, bool> which)
         {
             for (int set = 1; set <= sets.Count; set++) if (sets[set - 1].Int("star") == star) Set(set, rate, which);
@@ -88,7 +87,7 @@ static class PocketTables
         {
             foreach (var part in Enum.GetValues<MINORPARTS>())
                 if (part != MINORPARTS.Max && which(part))
-                    Put(rate, ITEMTYPE.EQUIPMENT, Ids.Equipment(who, set, part, better));
+                    Put(rate, ITEMTYPE.EQUIPMENT, Ids.Equipment(who, set, part, pieceStar));
         }
 
         // screens show the first eight: a region's set, or a weapon of each set, then what makes things grow.
@@ -97,6 +96,8 @@ static class PocketTables
         if (region != 0) Set(SetOf(sets, region), Rare, part => boss || part != MINORPARTS.WEAPON);
         if (region == 0) Pieces(boss ? 60 : 20, part => part == MINORPARTS.WEAPON);
         int many = pocket is Pocket.Battle or Pocket.LastBoss ? 1 : 3;
+        // where there is no next star, half as much again of all else; the hammer gives a find more anyway
+        int much = isBetter && star == GlobalConst.MaxStarGrade && pocket != Pocket.RubyHammer ? 5 : many;
         // the day has what equipment needs, dusk shards of masks, the night spirits
         var (powder, shards, spirits) = region == 0 ? (140, 70, 30) : hour switch
         {
@@ -105,17 +106,16 @@ static class PocketTables
             _ => (170, 55, 25)
         };
         int stones = region == 0 ? 140 : 70;
-        Put(stones, ITEMTYPE.MATERIAL, Ids.Whetstone(Math.Max(2, star)), many, many + 1);
-        Put(powder, ITEMTYPE.MATERIAL, Ids.MeteorPowder, 2 * many, 6 * many);
+        Put(stones, ITEMTYPE.MATERIAL, Ids.Whetstone(Math.Max(2, star)), much, much + 1);
+        Put(powder, ITEMTYPE.MATERIAL, Ids.MeteorPowder, 2 * much, 6 * much);
         int firstMask = region == 0 ? 2 * star - 1 : 4 * hour + region;
         foreach (int mask in (int[])[firstMask, firstMask + 1])
-            Put(shards, ITEMTYPE.MATERIAL, Ids.Shard((mask - 1) % MaskTables.Count + 1), many, many + 2);
+            Put(shards, ITEMTYPE.MATERIAL, Ids.Shard((mask - 1) % MaskTables.Count + 1), much, much + 2);
         // when a hero knows all skills, each place has the spirits of others
         int turn = region == 0 ? (int)pocket : hour * RoadTables.Regions + region;
         foreach (int skill in star == 7 ? (int[])[2 * turn % 16 + 1, 2 * turn % 16 + 2] : [2 * star - 1, 2 * star])
-            Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, true, skill), many,
-                many + 1);
-        Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, false, star == 7 ? turn % 8 + 1 : star), many, many + 1);
+            Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, true, skill), much, much + 1);
+        Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, false, star == 7 ? turn % 8 + 1 : star), much, much + 1);
         Put(15, ITEMTYPE.MATERIAL, Ids.SecondThought(Math.Min(star, 6)));
         Pieces(20, part => part != MINORPARTS.WEAPON);
 
