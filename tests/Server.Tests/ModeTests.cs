@@ -591,21 +591,26 @@ public sealed class ModeTests : ServerTest
         Assert.Equal(3, player.Do<Res_Shop_GetPersonGachaInfo>(CS_SHOP_GET_PERSON_GACHA_INFO,
             new Req_Shop_GetPersonGachaInfo { mPersonGachaID = Board }).mPeekItemList.Count);
 
-        // cards that nobody keeps become scraps, and two of these a ticket
+        // cards that nobody keeps become scraps, and two of these a ticket; what was put on or locked since stays
         int rubies = Ruby(player);
-        player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM,
+        var drawn = player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM,
             new Req_Shop_BuyEventGachaItem
             {
                 mBuyItemID = EventBox, mBuyCount = 11, mMoneyType = (byte)CURRENCY.RUBY, mPrice = 100
-            });
+            }).mListAddItem_Equip;
+        player.Do<Res_Preset_InstallEquip>(CS_PRESET_INSTALL_EQUIP,
+            new Req_Preset_InstallEquip { mSlotID = (byte)MINORPARTS.HEAD, mEquipItemIdx = drawn[1].mIdx });
+        player.Do<Res_Item_Lock>(CS_ITEM_LOCK, new Req_Item_Lock { mItemIdx = drawn[2].mIdx, mLock = 1 });
         var kept = player.Do<Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM,
             new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox, mRecvItemList = [0, 5] });
-        Assert.Equal((9, rubies - 100), (kept.mRemainTicketCount, kept.mRemainRuby));
+        Assert.Equal((7, rubies - 100), (kept.mRemainTicketCount, kept.mRemainRuby));
+        Assert.Equal([drawn[0].mIdx, drawn[1].mIdx, drawn[2].mIdx, drawn[5].mIdx], player.Do<Res_Equip_GetList>(
+            CS_EQUIP_GET_LIST).mListEquip.Select(piece => piece.mIdx).Intersect(drawn.Select(piece => piece.mIdx)));
         Req_Shop_BuyEventGachaItem WithTicket(int scraps) =>
             new() { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = 5, mPrice = scraps };
         player.Refused(ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM,
             CS_SHOP_BUY_EVENT_GACHA_ITEM, WithTicket(0));
-        Assert.Equal(7,
+        Assert.Equal(5,
             player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM, WithTicket(2)).mRemainGachaTicket);
     }
 }

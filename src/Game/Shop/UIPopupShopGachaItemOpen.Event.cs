@@ -1,4 +1,5 @@
 using Brightmere.GameData;
+using Brightmere.Rules;
 using quorvane_netmodule;
 
 namespace Brightmere.Game;
@@ -7,9 +8,13 @@ namespace Brightmere.Game;
 // server when he goes on.
 public sealed partial class UIPopupShopGachaItemOpen
 {
+    const int AskTrade = 102320;
+
     EventGachaItemInfo? _eventGachaItemInfo;
     /// <summary>The draw whose cards the player may still turn into scraps.</summary>
     Res_Shop_BuyEventGachaItem? _res_Shop_BuyEventGachaItem;
+    /// <summary>The player knows what goes.</summary>
+    bool mayTrade;
 
     void DealEvent(Res_Shop_BuyEventGachaItem reply)
     {
@@ -43,6 +48,38 @@ public sealed partial class UIPopupShopGachaItemOpen
 
     void onChangeToTicketScrap() { _ticketScrapCount++; ShowScraps(); }
     void onChangeToItem() { _ticketScrapCount--; ShowScraps(); }
+
+    /// <summary>True while the player is asked whether something dear may go; after his yes the button goes on.
+    /// </summary>
+    bool AsksToTrade(Action button)
+    {
+        if (mayTrade || _res_Shop_BuyEventGachaItem is not { } draw) return false;
+        var traded = Traded(draw).ToList();
+        if (!traded.Exists(thing => Losses.IsDear(thing.Item))) return false;
+        GameUIMgr.Inst.ShowMessageBox(Losses.Ask(Words.Of(AskTrade), traded), MODAL_TYPE.YESNO, GameUIMgr.OnYes(() =>
+        {
+            mayTrade = true;
+            button();
+            mayTrade = false;
+        }), false);
+        return true;
+    }
+
+    /// <summary>What will go for the cards that are turned into scraps. The pieces came in the order of their cards;
+    /// what the player has put on or locked meanwhile stays his.</summary>
+    IEnumerable<(BaseItem_Client Item, int Count)> Traded(Res_Shop_BuyEventGachaItem draw)
+    {
+        var (bag, pieces) = (Player.GetItemMgr(), draw.mListAddItem_Equip.ToList());
+        foreach (var card in draw.mListGacha_Result.OrderBy(card => card.mItemSlot))
+        {
+            var piece = pieces.Find(one => one.mID == card.mItemID);
+            if (piece is not null) pieces.Remove(piece);
+            var item = piece is null ? bag.GetBaseItemClientByItemID(card.mItemID)
+                : bag.GetEquipItemByItemIdx(piece.mIdx);
+            if (item is { IsLock: false, IsEquipped: false } && _listGachaItems[card.mItemSlot].IsTicket)
+                yield return (item, card.mItemCount);
+        }
+    }
 
     /// <summary>Tells the server which items the player keeps, once for each draw.</summary>
     bool onConfirmEventGacha()

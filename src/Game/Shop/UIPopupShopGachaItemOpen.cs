@@ -220,7 +220,7 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
 
     void OnClick_Buy_Repeat()
     {
-        if (_isOnClick_Buy) return;
+        if (_isOnClick_Buy || AsksToTrade(OnClick_Buy_Repeat)) return;
         _isOnClick_Buy = true;
         // the next cards bring the flag back when they lie there
         if (!BuyAgain()) _isOnClick_Buy = false;
@@ -244,7 +244,7 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
 
     void OnClick_Confirm()
     {
-        if (_isOnClick_Confirm) return;
+        if (_isOnClick_Confirm || AsksToTrade(OnClick_Confirm)) return;
         _isOnClick_Confirm = true;
         if (!_normalGacha) onConfirmEventGacha();
         base.OnClick_Exit();

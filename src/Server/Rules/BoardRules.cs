@@ -202,7 +202,8 @@ static class BoardRules
         return ERR_OK;
     }
 
-    /// <summary>Items of cards that aren't kept go back and become a scrap each.</summary>
+    /// <summary>Items of cards that aren't kept go back and become a scrap each, unless the player has put them on or
+    /// locked them since.</summary>
     static int Keep(Visit visit, Req_Shop_ReceiveEventGachaItem request, Res_Shop_ReceiveEventGachaItem reply)
     {
         var (player, cards) = (visit.Player, visit.Player.Receipts.Cards);
@@ -211,7 +212,11 @@ static class BoardRules
             return ERR_SHOP_RECEIVE_EVENT_GACHA_ITEM_NOT_EXIST_SLOT;
         foreach (var card in cards.Where(card => !request.mRecvItemList.Contains(card.Slot)))
         {
-            if (player.Gear.Find(card.Index) is { } piece) player.Drop(piece);
+            if (player.Gear.Find(card.Index) is { } piece)
+            {
+                if (piece.mLock != 0 || player.Hero.Wears(piece.mIdx)) continue;
+                player.Drop(piece);
+            }
             else if (player.Bag.Find(card.Index) is { } stack && stack.mCnt >= card.Count)
                 player.Bag.Take(stack, card.Count);
             else continue;

@@ -156,6 +156,31 @@ public sealed class StallTests : LobbyTest
         Assert.True(Reads(dip, "x3") && Ticket().Interactive);
     }
 
+    [Fact]
+    public void Cards_that_are_dear_are_traded_only_after_a_question()
+    {
+        const int askTrade = 102320;
+        DataMgr.Inst.Add(new StringData { Index = askTrade, NameUS = "trade?" });
+        DataMgr.Inst.Add(new FormulaData { Name = FORMULA.EVENTGACHATICKET_MAX, Value = 10 });
+        var box = NetModule.Shop_GetEventGachaItemInfo()!.mGachaList[0];
+        var draw = NetModule.Shop_BuyEventGachaItem(box.mGachaID, 1, box.mMoneyType, box.mRealPrice)!;
+        var piece = draw.mListAddItem_Equip[0];
+        var cards = Open<UIPopupShopGachaItemOpen>(null!, false, DataMgr.Inst.GetShopData(box.mGachaID)!,
+            box.mRealPrice, draw, false, box);
+        Frames(300);
+        cards.Node.GetComponentInChildren<UIShopGachaItem>()!.Node.Send("OnClick");
+        cards.Node.Send("OnClick_Confirm");
+        Assert.Contains("trade?", Box);
+        Answer("OnButtonNo");
+        Assert.False(cards.IsClosed);
+
+        // what is worn by now stays, so there is nothing to ask about
+        Player.GetItemMgr().EquipEquipment(piece.mIdx);
+        cards.Node.Send("OnClick_Confirm");
+        Assert.Equal((true, "", 0), (cards.IsClosed, Box, Player.GachaTicketScrapCount));
+        Assert.Contains(piece.mIdx, NetModule.Equip_GetList()!.mListEquip.Select(one => one.mIdx));
+    }
+
     [Theory]
     [InlineData(2, false)]
     [InlineData(3, true)]
