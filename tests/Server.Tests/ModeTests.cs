@@ -345,32 +345,32 @@ public sealed class ModeTests : ServerTest
     }
 
     [Fact]
-    public void The_town_fells_the_world_boss_on_most_days_and_then_leaves_him_alone()
+    public void The_town_fells_the_world_boss_on_most_nights_and_then_leaves_him_alone()
     {
         using var player = Begin();
         Res_Worldboss_GetInfo Look() => player.Do<Res_Worldboss_GetInfo>(CS_WORLDBOSS_GET_INFO);
         List<long> Blows() => [.. player.Do<Res_Worldboss_GetRanking>(CS_WORLDBOSS_GET_RANKING,
             new Req_Worldboss_GetRanking { mEndRank = 99 })
             .mUserList.Select(row => row.mTotalDamage)];
-        const int days = 12, hour = 3600;
-        var falls = new List<int>();
+        const int days = 12, hour = 3600, elevenAtNight = 18;
+        var falls = new List<double>();
         for (int day = 0; day < days; day++)
         {
             Pass(Look().mRemainTime + 1);
             Assert.Equal(1, Look().mStatus);
-            for (int at = 1; at < 24; at++)
+            for (double at = 0.5; at < 24; at += 0.5)
             {
-                Pass(hour);
+                Pass(hour / 2);
                 if (Look() is not { mStatus: 0, mBossHP: 0 }) continue;
                 var lies = Blows();
-                Pass(hour / 2);
+                Pass(hour / 4);
                 Assert.Equal(lies, Blows());
                 falls.Add(at);
                 break;
             }
         }
         Assert.InRange(falls.Count, days * 2 / 3, days - 1);
-        Assert.True(falls.Distinct().Count() > 2 && falls.Min() >= 12);
+        Assert.True(falls.Distinct().Count() > 2 && falls.Min() >= elevenAtNight);
     }
 
     [Fact]

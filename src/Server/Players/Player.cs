@@ -40,6 +40,8 @@ public sealed partial class Player(World world, long account, int character)
 
     /// <summary>The same account with another of its characters.</summary>
     public Player As(int other) => other == character ? this : new(world, account, other);
+    /// <summary>The one who fought, as a record names him; in old ones nobody stands.</summary>
+    public Player Fought(int other) => other == 0 ? this : As(other);
     /// <summary>All characters of the account, in the order of the classes.</summary>
     public IEnumerable<Player> Heroes => Data._pcDataTable.Select(row => As(row.Index));
 

@@ -44,9 +44,9 @@ static class WorldBossRules
 
     /// <summary>
     /// The part of the day after which the made-up players have him down alone:
-    /// on most days at some hour of the evening, on some not before the bell.
+    /// on most days at some hour of the night, when the town has gone to bed, on some not before the bell.
     /// </summary>
-    static double FallsAt(int day) => day % 6 == 5 ? 1.1 : .54 + .24 * (day * 37 % 100 / 100.0);
+    static double FallsAt(int day) => day % 6 == 5 ? 1.1 : .75 + .24 * (day * 37 % 100 / 100.0);
 
     /// <summary>A day's boss and all blows that he has taken. The made-up players strike until he lies,
     /// and not a blow longer.</summary>
@@ -57,6 +57,9 @@ static class WorldBossRules
             FallsAt(day) * (1 - Math.Min(1, players.Values.Sum(blows => blows.Damage) / (double)boss.BossHP));
 
         public WorldBossData Boss => boss;
+        /// <summary>The hero who struck, or whoever stands for a made-up player.</summary>
+        public Player Striker(long account) =>
+            world.Player(account).Fought(players.GetValueOrDefault(account)?.Character ?? 0);
         public bool IsWon => gone >= end;
         public long LifeLeft => IsWon ? 0 : Math.Max(1, (long)(boss.BossHP * (end - gone) / FallsAt(day)));
 
@@ -179,7 +182,7 @@ static class WorldBossRules
             Math.Min(request.mEndRank, request.mStartRank + 200)); place++)
         {
             var (account, damage, times) = ranking[place - 1];
-            var player = visit.World.Player(account);
+            var player = fight.Striker(account);
             reply.mUserList.Add(new()
             {
                 mUserIdx = account, mCharID = player.Character, mLevel = (short)player.Level,
@@ -225,7 +228,8 @@ static class WorldBossRules
                 * FairFight.DamageASecond(visit.Data, player.Fighter, new(foe, visit.Data), FairFight.Dream)));
 
         if (!players.TryGetValue(visit.Account, out var blows)) players[visit.Account] = blows = new();
-        blows.Times++;
+        if (blows.Times++ == 0 || player.Level >= player.Fought(blows.Character).Level)
+            blows.Character = player.Character;
         if (PayOnce(player, Tally.BossGift, day, MailText.BossJoin,
             visit.Data.GetWorldBossRewardDataByJoinReward())) reply.mFirstJoinReward = 1;
         blows.Damage += Math.Min(damage, boss.BossHP - players.Values.Sum(one => one.Damage));

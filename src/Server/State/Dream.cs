@@ -3,7 +3,13 @@ namespace Brightmere.Server.State;
 /// <summary>Today's world boss and who has struck it how hard, and the day before.</summary>
 public sealed class Dream
 {
-    public sealed class Blows { public long Damage; public int Times; }
+    public sealed class Blows
+    {
+        public long Damage;
+        public int Times;
+        /// <summary>The best of the account's heroes who struck.</summary>
+        public int Character;
+    }
 
     public int Day, Boss;
     public Dictionary<long, Blows> Players = [];
