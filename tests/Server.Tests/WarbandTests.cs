@@ -231,13 +231,33 @@ public sealed class WarbandTests : ServerTest
     }
 
     [Fact]
-    public void The_call_alone_pays_nothing_when_nobody_beats_the_raiders()
+    public void The_call_alone_earns_a_share_in_the_end()
     {
         using var player = Begin();
         Call(player);
         Pass(10 * Hour);
         Look(player);
-        Assert.Empty(Letters(player));
+        Assert.Equal([2, 2, 2, 5], Letters(player)); // the finds, and topaz
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_made_up_friend_leaves_raiders_for_a_real_one_who_is_there(bool isThere)
+    {
+        const int left = 15;
+        using var caller = Begin();
+        using var friend = Begin("friend");
+        friend.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK,
+            new Req_Friend_RequestLink { mRequestFriendUserIdx = caller.UserIdx });
+        caller.Refused(ERR_OK, CS_FRIEND_ACCEPT_LINK,
+            new Req_Friend_AcceptLink { mAcceptFriendUserIdx = friend.UserIdx });
+        long band = Call(caller);
+        if (!isThere) Pass(Hour / 2);
+        var report = Raid(caller, band, 34);
+        if (isThere) Look(friend);
+        Assert.Equal(isThere ? left : 0,
+            caller.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, report).mRemainNPCCnt);
     }
 
     [Theory]
@@ -269,6 +289,28 @@ public sealed class WarbandTests : ServerTest
         caller.Do<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, Claim(band));
         caller.Do<Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME,
             new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
+    }
+
+    [Fact]
+    public void Who_fought_is_shown_whoever_plays_since()
+    {
+        using var player = Begin();
+        long band = Call(player);
+        player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, Raid(player, band, 5));
+        string dream = player.Do<Res_Worldboss_StartGame>(CS_WORLDBOSS_START_GAME).mBattleSession;
+        Pass(10);
+        player.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME,
+            new Req_Worldboss_EndGame { mBattleSession = dream, mAddDamage = 500 });
+        player.Refused(ERR_OK, CS_GENERAL_SELECT_CHARACTER,
+            new Req_General_SelectCharacter { mCharID = player.Character = SmallWorld.Lancehand });
+        var ranking = player.Do<Res_Worldboss_GetRanking>(CS_WORLDBOSS_GET_RANKING,
+            new Req_Worldboss_GetRanking { mEndRank = 99 }).mUserList;
+        Assert.Equal([SmallWorld.Swordhand, SmallWorld.Swordhand, SmallWorld.Swordhand],
+        [
+            Company(player, band).Single(fighter => fighter.mUserIdx == player.UserIdx).mUsingCharID,
+            Look(player).Single(info => info.mCorpBattleIdx == band).mOwnerCharID,
+            ranking.Single(row => row.mUserIdx == player.UserIdx).mCharID
+        ]);
     }
 
     [Fact]

@@ -8,6 +8,8 @@ static partial class WarbandRules
     const int OthersOpen = 2, Fewest = 3, Most = 8;
     /// <summary>The share of the raiders that they beat by themselves; the rest is for whoever comes.</summary>
     const double BotsShare = 0.7;
+    /// <summary>The share that they leave to a friend of the one who fights.</summary>
+    const double FriendsShare = 0.3;
     /// <summary>Hours until they have done so, and between one's coming and the next one's.</summary>
     const double Busy = 5, Between = 0.25;
 
@@ -55,7 +57,7 @@ static partial class WarbandRules
 
     /// <summary>
     /// Lets the company do what it would have done by now, or by the warband's end. Those who came aren't left alone
-    /// with the last ones.
+    /// with the last ones, and who only called has his share in the end.
     /// </summary>
     static void FightOn(World world, Warbands.Band band)
     {
@@ -63,7 +65,8 @@ static partial class WarbandRules
         if (band.Ends > world.Now + stay) band.Ends = world.Now + stay;
         if (band.Left == 0 || world.Data.GetCorpsBattleData(band.Row) is not { MonsterNumber: var all }) return;
         double hours = Math.Min(stay.TotalHours, (stay - (band.Ends - world.Now)).TotalHours), weights = 0;
-        bool finish = hours >= Busy && band.Parts.Any(part => part.Value.Kills > 0 && !IsMadeUp(world, part.Key));
+        bool finish = band.Parts.Any(part => part.Value.Kills > 0 && !IsMadeUp(world, part.Key)) ? hours >= Busy
+            : hours >= stay.TotalHours && !IsMadeUp(world, band.Owner);
         for (int i = 0; i < band.Company.Count; i++) weights += Weight(i);
         for (int i = 0; i < band.Company.Count && band.Left > 0; i++)
         {
@@ -75,6 +78,12 @@ static partial class WarbandRules
 
         static double Weight(int place) => 1.0 / (place + 2);
     }
+
+    /// <summary>How many raiders a made-up friend leaves: some, while a real one is there who hasn't fought yet.</summary>
+    static int LeftForFriends(Visit visit, Warbands.Band band, int all) =>
+        visit.Player.Circle.Friends.Exists(friend => !IsMadeUp(visit.World, friend.Account)
+            && visit.World.Sessions.IsOnline(friend.Account, visit.Now)
+            && band.Parts.GetValueOrDefault(friend.Account) is not { Kills: > 0 }) ? (int)(all * FriendsShare) : 0;
 
     /// <summary>Counts what one has beaten, also of those who came when others felled the last one.</summary>
     static void Strike(Warbands.Band band, long account, int kills)

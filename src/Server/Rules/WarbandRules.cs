@@ -71,7 +71,7 @@ static partial class WarbandRules
 
     static CorpBattleInfo Describe(Visit visit, Warbands.Band band)
     {
-        var owner = visit.World.Player(band.Owner);
+        var owner = visit.World.Player(band.Owner).Fought(band.Parts.GetValueOrDefault(band.Owner)?.Character ?? 0);
         return new()
         {
             mOwnerUserIdx = band.Owner, mOwnerCharID = owner.Character, mOwnerNickname = owner.Identity.Name,
@@ -88,7 +88,7 @@ static partial class WarbandRules
         [.. from part in band.Parts
             where band.Includes(part.Key)
             orderby part.Value.Kills descending
-            let player = visit.World.Player(part.Key)
+            let player = visit.World.Player(part.Key).Fought(part.Value.Character)
             select new CorpBattleUser
             {
                 mUserIdx = part.Key, mUsingCharID = player.Character, mNickname = player.Identity.Name,
@@ -153,15 +153,13 @@ static partial class WarbandRules
         {
             var part = band.Parts[visit.Account];
             // the best of those who fought
-            if (part.Kills == 0 || player.Level >= WhoFought(player, part).Level) part.Character = player.Character;
+            if (part.Kills == 0 || player.Level >= player.Fought(part.Character).Level) part.Character = player.Character;
             Strike(band, visit.Account, kills);
             // friends come along
             var friends = player.Circle.Friends.Where(friend => IsMadeUp(visit.World, friend.Account)).ToList();
-            if (friends.Count > 0 && band.Left > 0)
-            {
-                long friend = friends[visit.World.Dice.Next(friends.Count)].Account;
-                Strike(band, friend, Math.Min(band.Left, kills / 2));
-            }
+            int theirs = Math.Min(band.Left - LeftForFriends(visit, band, row.MonsterNumber), kills / 2);
+            if (friends.Count > 0 && theirs > 0)
+                Strike(band, friends[visit.World.Dice.Next(friends.Count)].Account, theirs);
         }
         player.Earn(CURRENCY.GOLD, kills * row.Reward_Gold);
         player.Did(OBJECTTYPE.KILL_MONSTER, kills);
@@ -190,6 +188,7 @@ static partial class WarbandRules
             return ERR_CORPS_BATTLE_START_BOSS_NOT_EXIST_STAGE_EXCEL;
         if (player.IsBagFull) return ERR_CORPS_BATTLE_START_BOSS_GAME_FULL_INVEN;
         PayStamina(player, stage, request.mAds != 0, ERR_CORPS_BATTLE_START_BOSS_NOT_ENOUGH_STAMINA);
+        player.Did(OBJECTTYPE.JOIN_CORPSBATTLE);
         // standing up again and the lucky hammer work as in the story
         StageRules.Begin(player, stage);
         (reply.mCorpPlaySessionKey, reply.mRemainStamina) = (player.OpenBout(BoutKind.WarbandBoss, band.Index),
@@ -243,7 +242,7 @@ static partial class WarbandRules
         var band = Band(visit, request.mCorpBattleIdx, ERR_CORPS_BATTLE_REWARD_GAME_NOT_EXIST_CORP_BATTLE);
         if (!band.Includes(visit.Account)) return ERR_CORPS_BATTLE_REWARD_GAME_NOT_JOIN_CORP_BATTLE;
         int pocket;
-        var fighter = WhoFought(player, band.Parts[visit.Account]);
+        var fighter = player.Fought(band.Parts[visit.Account].Character);
         switch (StatusFor(visit, band))
         {
             case CORPSBATTLESTATUS.CORPS_REWARD: pocket = PayRaid(fighter, band); break;
@@ -258,10 +257,6 @@ static partial class WarbandRules
             (band.Index, Company(visit, band), player.Purse.Gold);
         return ERR_OK;
     }
-
-    /// <summary>The hero who earned what an account gets; in old records nobody stands.</summary>
-    static Player WhoFought(Player player, Warbands.Part part) =>
-        part.Character == 0 ? player : player.As(part.Character);
 
     /// <summary>Whose spoils a hero gets.</summary>
     static CorpsBattleData SpoilsOf(Player player, Warbands.Band band) =>
@@ -299,7 +294,7 @@ static partial class WarbandRules
             {
                 if (part.IsRaidPaid && part.HasBeatenBoss == part.IsBossPaid
                     || !band.Includes(account) || IsMadeUp(world, account)) continue;
-                var player = WhoFought(world.Player(account), part);
+                var player = world.Player(account).Fought(part.Character);
                 if (!part.IsRaidPaid) Send(player, PayRaid(player, band));
                 if (part.HasBeatenBoss && !part.IsBossPaid) Send(player, PayBoss(player, band));
             }

@@ -17,9 +17,11 @@ static class WarbandTables
             var rank = Enum.Parse<CORPSBATTLERANK>("RANK_" + grade);
             int number = (int)rank, level = LevelOf(rank);
             var leader = monsters.Find(m => m.Name == row["leader"]) ?? throw row.Wrong($"there is no {row["leader"]}");
-            int topaz = GlobalConst.TopazPerWarbandRank * number,
-                text = book.Text(800_730_000 + number, grade, grade,
-                    $"{topaz} Topaz for everyone who came.", $"함께한 모두에게 토파즈 {topaz}개.");
+            // a weaker friend gets what suits his own rank
+            int topaz = GlobalConst.TopazPerWarbandRank * number;
+            var (upTo, most) = number > 1 ? ("Up to ", "최대 ") : ("", "");
+            int text = book.Text(800_730_000 + number, grade, grade,
+                $"{upTo}{topaz} Topaz for everyone who came.", $"함께한 모두에게 토파즈 {most}{topaz}개.");
             book.Add(new CorpsBattleRankData
             {
                 Index = number, StringIndex = text, Rank = rank, Level = level,

@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -56,7 +57,8 @@ public sealed class UIResultCorpsBattleBoss : StageResult<Res_CorpsBattle_EndBos
         var answer = _res_EndBoss;
         _goMainRewardInfo.SetActive(true);
         _lblClearTime.Text = GameUIMgr.Inst.GetStringRemainTime(StageMgr.Inst.TotalClearTimeOfStage);
-        _lblGainGold.Text = Words.Amount(_stageData.AlwaysClearReward_Gold);
+        _lblGainGold.Text = Words.Amount(
+            WarbandSpoils.Of(_stageData, Player.GetLevel(), DataMgr.Inst).AlwaysClearReward_Gold);
         Player.TakeMoney(answer);
         _loot.Take(answer);
         var (oldLevel, oldExp) = (Player.GetLevel(), Player.GetExp());
