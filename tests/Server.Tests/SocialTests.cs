@@ -341,7 +341,7 @@ public sealed class SocialTests : ServerTest
             using var other = Begin($"Loud{stranger}");
             for (int i = 0; i < 10; i++, Pass(1))
                 other.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, To("Otto", "?"));
-            other.Refused(ERR_CHAT_SEND_MESSAGE_NOT_ONLINE_WHISPER_USER, CS_CHAT_SEND_MESSAGE, To("Otto", "?"));
+            other.Refused(ERR_CHAT_SEND_MESSAGE_INPUTDATA, CS_CHAT_SEND_MESSAGE, To("Otto", "?"));
             other.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK,
                 new Req_Friend_RequestLink { mRequestFriendUserIdx = otto.UserIdx });
         }
@@ -499,8 +499,12 @@ public sealed class SocialTests : ServerTest
         Wave();
         Assert.Equal((299, 1, 10), (Waiting(Letter.Received), Waiting(Letter.Friendship), Waiting(Letter.Gifts)));
         Assert.Contains(player.Mailbox.Letters, letter => letter.Amount == 10);
-        foreach (var letter in player.Mailbox.Letters.Take(11)) letter.IsRead = true;
+        // gifts that were taken go before letters that were read
+        var read = player.Mailbox.Letters.Take(11).ToList();
+        foreach (var letter in read) letter.IsRead = true;
+        foreach (var gift in player.Mailbox.Letters.Where(letter => letter.List == Letter.Gifts)) gift.IsTaken = true;
         Assert.True(player.Receive(Written()));
+        Assert.Equal(10, player.Mailbox.Letters.Intersect(read).Count());
     }
 
     [Fact]

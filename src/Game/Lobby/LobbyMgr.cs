@@ -234,6 +234,9 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         if (!IsExistOpenPopup()) return;
         SendMessageToPage(TopMenu, "showCorpsBattleMenu", false);
         SendMessageToPopup(nameof(UICorpsBattle), "LookAgain");
+        // what lies below them looks when it is on top again
+        if (_stackPopup.Peek() is UIPopupPost or UIPopupFriends && !GameUIMgr.IsAsking)
+            Guarded(_stackPopup.Peek().CatchUp);
     }
 
     public void ShowCity() => Guarded(() =>
@@ -262,8 +265,9 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         (LobbyInfo.NextLobbyPage, LobbyInfo.CurrLobbyPage) = ("", FieldMapMenu);
     });
 
-    /// <summary>Tells what a change of heroes brings, before it does.</summary>
-    public void AskSelectClass() => GameUIMgr.Inst.Ask(ChangeHero, () => ShowSelectClass(false));
+    /// <summary>Tells what a change of heroes brings, before it does. When the answer comes, another hero may have led
+    /// the player into his own city.</summary>
+    public void AskSelectClass() => GameUIMgr.Inst.Ask(ChangeHero, static () => Inst.ShowSelectClass(false));
 
     /// <summary>Lets the player choose a class, over the city.</summary>
     public void ShowSelectClass(bool first) => Guarded(() =>

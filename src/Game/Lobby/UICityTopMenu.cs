@@ -60,6 +60,7 @@ public sealed partial class UICityTopMenu : BasePage
         showEtcDefaultCurrency();
         onWorldBossTicket();
         onRefreshUI();
+        GameUIMgr.Inst.UpdateBadgeChat(); // somebody may have whispered during a battle
         refreshBuffEvent();
         LobbyMgr.Inst.OnFinishedInitScenes();
         Log.Info("##[info] UICityTopMenu - OnEnterScene - finished !!!");

@@ -30,6 +30,9 @@ public sealed class UIPopupShopMonthlyPackage : BasePopup
         {
             // there is more for today
             if (reply!.mRemainNextRecvTime == 0) { ShowRubies(reply.mAddRuby); return; }
+            // the city may have asked meanwhile, and heard that it waits
+            foreach (var package in LobbyInfo.ListMonthlyRemainInfo.Where(package => package.ShopID == _shopID))
+                package.RemainNextRecvTime = reply.mRemainNextRecvTime;
             LobbyMgr.Inst.CountLetters(reply.mAddPostCount);
             GameUIMgr.Inst.SystemMessageSmall(Words.Of(InTheMail));
         }

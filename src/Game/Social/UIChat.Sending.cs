@@ -29,8 +29,8 @@ public sealed partial class UIChat
         if (now - _blockChatStartTime < BlockTime) { addListNormalByAlarm(Words.Of(Resting)); return; }
         if (IsFlood(text, now)) { _blockChatStartTime = now; return; }
         _listSendMessageTime.Add(now);
-        sendMessageByNetModule(text, whispers ? _inputWhisperUser.Value : "");
-        (_oldMessage, _inputChat.Value, _saveTimeSendMessage) = (text, "", now);
+        (_oldMessage, _saveTimeSendMessage) = (text, now);
+        if (sendMessageByNetModule(text, whispers ? _inputWhisperUser.Value : "")) _inputChat.Value = "";
         _inputChat.Focus();
     }
 
@@ -59,7 +59,8 @@ public sealed partial class UIChat
         if (_inputWhisperUser.Value != GameMgr.Inst.UserInfo.GetName()) checkWhisperUserName();
     }
 
-    void sendMessageByNetModule(string mMessage, string mWhisperUserName) =>
+    /// <summary>False when it wasn't taken, which the player has been told.</summary>
+    bool sendMessageByNetModule(string mMessage, string mWhisperUserName) =>
         NetModule.CheckResult(NetModule.SendMessageByChat(new()
         {
             mType = (byte)_curTabType, mLanguage = $"{DataMgr.Inst.LanguageCode}", mMessage = mMessage,

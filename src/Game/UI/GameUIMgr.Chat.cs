@@ -77,8 +77,9 @@ public sealed partial class GameUIMgr
 
     void addChatList(List<ChatInfo> lines)
     {
+        // they come until the city has asked, so they can wait: no list changes under a finger, or under a question
         if (lines.RemoveAll(line => (CHATTYPE)line.mChatType == CHATTYPE.NEWS) > 0
-            && Player.IsLobby() && !IsLoading && !IsTutorialing())
+            && Player.IsLobby() && !IsLoading && !IsTutorialing() && !IsAsking && Input.Touches.IsEmpty)
             LobbyMgr.Inst.LookAgain();
         if (lines.Count == 0) return;
         foreach (var line in lines)

@@ -38,8 +38,8 @@ public sealed partial class Player
 
     public Mailbox Mailbox => World.Get<Mailbox>(Account);
 
-    /// <summary>Puts a letter into the account's box. In a full one what has expired makes room, and then what was
-    /// dealt with. When it holds nothing else, a player's letter is refused, and a friend's gift joins his last one.
+    /// <summary>Puts a letter into the account's box. In a full one what has expired makes room, then gifts that
+    /// were taken, and then letters that were read. When it holds nothing else, a player's letter is refused, and a friend's gift joins his last one.
     /// The made-up players read everything at once.</summary>
     public bool Receive(Letter letter, int days = 30)
     {
@@ -48,7 +48,7 @@ public sealed partial class Player
         box.Letters.RemoveAll(old => old.Expires <= Now && old.Missed != 0 && old.Missed != start);
         foreach (var old in box.Letters) old.Missed = old.Expires > Now ? 0 : start;
         while (box.Letters.Count >= MostLetters && (box.Letters.Find(old => old.Expires <= Now)
-            ?? box.Letters.Find(old => !old.IsNew)) is { } least)
+            ?? box.Letters.Find(old => old.IsTaken) ?? box.Letters.Find(old => !old.IsNew)) is { } least)
             box.Letters.Remove(least);
         if (box.Letters.Count >= MostLetters)
         {

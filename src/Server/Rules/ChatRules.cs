@@ -62,7 +62,7 @@ static class ChatRules
                 if (!visit.World.Sessions.IsOnline(other, visit.Now) && !visit.World.Get<Identity>(other).IsBot)
                     return ERR_CHAT_SEND_MESSAGE_NOT_ONLINE_WHISPER_USER;
                 return visit.World.Chat.Whisper(visit.Account, other, text) ? ERR_OK
-                    : ERR_CHAT_SEND_MESSAGE_NOT_ONLINE_WHISPER_USER;
+                    : ERR_CHAT_SEND_MESSAGE_INPUTDATA;
             default: return ERR_CHAT_SEND_MESSAGE_UNKNOWN_CHANNEL_TYPE;
         }
     }

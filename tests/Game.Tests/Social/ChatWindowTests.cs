@@ -102,6 +102,27 @@ public sealed class ChatWindowTests : LobbyTest
             .mChatList, line => line.mMessage == "psst");
     }
 
+    [Fact]
+    public void A_whisper_that_came_during_a_battle_is_marked_in_the_city()
+    {
+        GameUIMgr.Inst.UpdateRootParentNull(); // as between scenes
+        chat.OnClick_Exit();
+        (Player.MySpace, LobbyInfo.NextLobbyPage) = (MYSPACE.InGame, nameof(UICity));
+        GameUIMgr.Inst.Node.Send("addChatList",
+            new List<ChatInfo> { new() { mChatSeqID = 1, mChatType = (short)CHATTYPE.WHISPER_RECV, mMessage = "psst" } });
+        ComeTo("Lobby_forest");
+        Assert.True(Page<UICityTopMenu>().Node.FindDeep("btnChat")!.GetComponent<ExUIBadgeButton>()!.IsShowBadge());
+    }
+
+    [Fact]
+    public void What_nobody_could_hear_stays_to_be_said_again()
+    {
+        chat.Node.Send("OnClick_TabWhisper");
+        chat.Node.FindDeep("whisperTo")!.GetComponent<TextInput>()!.Value = "Nobody";
+        Say("psst");
+        Assert.Equal("psst", chat.Node.FindDeep("chatInput")!.GetComponent<TextInput>()!.Value);
+    }
+
     [Theory]
     [InlineData("ก้ข้ค้ง้จ้ฉ้", false)] // six letters with their marks
     [InlineData("J", true)]

@@ -54,6 +54,36 @@ public sealed class FriendTests : LobbyTest
     }
 
     [Fact]
+    public void Open_windows_show_at_once_what_a_friend_does()
+    {
+        using var otto = Meet("Otto");
+        var popup = Open();
+        popup.Node.Send("OnClick_AddFriend");
+        int before = Rows<UIScrollFriendRequest>(popup);
+        otto.Refused(0, MSG_ID.CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink
+        { mRequestFriendUserIdx = Player.UserIdx });
+        RunUntil(() => Rows<UIScrollFriendRequest>(popup) > before);
+        Assert.Equal(0, NetModule.Friend_AcceptLink(otto.UserIdx)!.mResult);
+
+        Lobby.OpenUIPopup(nameof(UIPopupPost), []);
+        var mail = Lobby.GetUIPopupBy(nameof(UIPopupPost))!;
+        mail.Node.Send("OnClick_RecvMessage");
+        void Write(string title) => otto.Do<Res_Post_Send>(MSG_ID.CS_POST_SEND,
+            new Req_Post_Send { mTitle = title, mMessage = "Tea?", mReceiverUserList = [Player.UserIdx] });
+        bool Shows(string title) => mail.Node.GetComponentsInChildren<Label>().Exists(label => label.Text == title);
+        Write("First");
+        RunUntil(() => Shows("First"));
+        // while the player is asked about one, no other takes its place
+        mail.Node.Send("onClickBtnDelete", 0);
+        Write("Second");
+        Frames(300);
+        Assert.False(Shows("Second"));
+        Answer("OnButtonYes");
+        RunUntil(() => Shows("Second"));
+        Assert.False(Shows("First"));
+    }
+
+    [Fact]
     public void Who_is_asked_and_says_yes_counts_at_once_and_can_be_parted_from()
     {
         var popup = Open();

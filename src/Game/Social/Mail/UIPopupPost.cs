@@ -25,7 +25,6 @@ public sealed partial class UIPopupPost : BasePopup
     TabType _curTabType = TabType.TAB_GIFT, _saveMessageTabType = TabType.TAB_MESSAGE_RECV;
     readonly Dictionary<TabType, List<PostDetailInfo>> _listPostDetail = [];
     bool _isOnClick_TabOnPanel;
-    int _deleteIndex;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -205,11 +204,11 @@ public sealed partial class UIPopupPost : BasePopup
 
     void onClickBtnDelete(int index)
     {
-        _deleteIndex = index;
+        if ((uint)index >= Shown.Count) return;
+        // others may come before it while the player thinks
+        long post = Shown[index].PostInfo.mPostIdx;
         GameUIMgr.Inst.Ask(ThrowAway, () =>
         {
-            if ((uint)_deleteIndex >= Shown.Count) return;
-            long post = Shown[_deleteIndex].PostInfo.mPostIdx;
             if (NetModule.CheckResult(NetModule.GetDeleteByPost(post))) deletePostSlot(post);
         });
     }
