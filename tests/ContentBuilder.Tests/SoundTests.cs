@@ -49,11 +49,16 @@ public sealed class SoundTests : IDisposable
         Assert.Contains("below 200 Hz", fault);
         Assert.Contains("seam", fault);
         Assert.Contains("loudness", fault);
-
-        var song = new Song("wrong", "C major", 120, 4, 1, true,
-            new Section("C | G", 1, 1, new Tune(Orchestra.Harp, "1:4 | 1:4")));
-        Assert.Contains("foreign to G", Assert.Single(Proofreader.Read(song)));
     }
+
+    [Theory]
+    [InlineData("1:4 | 1", false, "foreign to G")]
+    [InlineData("1'':4 | 5", false, "no player reaches C6")]
+    [InlineData("1:.25 3 5 3 1 3 5 3 1:2 | 5:4", false, "more than 4 notes a second")]
+    [InlineData("1:4 | 5", true, "opening bar is heard 900 times an hour")]
+    public void The_proofreader_finds(string notes, bool loops, string fault) =>
+        Assert.Contains(fault, Assert.Single(Proofreader.Read(new("wrong", "C major", 120, 4, 1, loops,
+            new Section("C | G", 1, 1, new Tune(Orchestra.Choir, notes))))));
 
     /// <summary>Sounds without noise, which differs by itself.</summary>
     [Theory]
@@ -109,9 +114,25 @@ public sealed class SoundTests : IDisposable
                      where here != there && Alike(here, there) > .3
                      select $"{here.Name} sounds like {there.Name}");
         foreach (var ((city, road), boss) in regions.Zip(LastBosses.Fights))
-            foreach (var fight in (Song[])[road, boss])
+            // what a last boss sings himself follows on the motif
+            foreach (var fight in (Song[])[road, boss with { Sections = boss.Sections[2..] }])
                 Assert.Equal(city.Name, regions.MaxBy(region => Alike(region.City, fight)).City.Name);
     }
+
+    [Fact]
+    public void Most_fights_against_a_last_boss_last_until_all_sing_the_motif()
+    {
+        foreach (var fight in LastBosses.Fights)
+        {
+            int full = Array.FindIndex(fight.Sections,
+                section => section.Parts.Length == fight.Sections.Max(other => other.Parts.Length));
+            Assert.Equal(FirstTune(fight.Sections[0]).Notes, FirstTune(fight.Sections[full]).Notes);
+            var heard = fight.Sections[..full].Append(new("| |", 1, 1));
+            Assert.InRange((fight with { Sections = [.. heard] }).Seconds, 0, 25);
+        }
+    }
+
+    static Tune FirstTune(Section section) => section.Parts.OfType<Tune>().First();
 
     /// <summary>How many turns two openings share, from 0 to 1: three moves of the melody in a row, by their direction
     /// and how wide they are.</summary>
@@ -124,8 +145,8 @@ public sealed class SoundTests : IDisposable
 
     static Dictionary<(int, int, int), int> Turns(Song song)
     {
-        var bars = new Bars(song.Sections[0].Chords, song.Beats, new(song.Key));
-        double[] line = [.. song.Sections[0].Parts.OfType<Tune>().First().Write(bars).Select(note => note.Pitch)];
+        var bars = new Bars(song, song.Sections[0]);
+        double[] line = [.. FirstTune(song.Sections[0]).Write(bars).Select(note => note.Pitch)];
         int[] moves = [.. line.Zip(line[1..], (from, to) => to - from).Where(move => move != 0)
             .Select(move => Math.Sign(move) * (Math.Abs(move) switch { <= 2 => 1, <= 4 => 2, <= 7 => 3, _ => 4 }))];
         return moves.Zip(moves[1..], moves[2..]).CountBy(turn => turn).ToDictionary();

@@ -23,7 +23,7 @@ public static class FilmMusic
             new Figure(Harp, "1353", 0.5, -6, 57, 0.25, 0.4), new Pad(Strings, -10, 55, 3, Distance: 0.6)),
         // she falls in
         new Section("D | D | Gm | Gm | A", 0.85, 0.6,
-            new Tune(Glockenspiel, "1'':.5 5' 3' 1' | 5 3 1 5, | r:2 | r | r", -4, 0, 0.3, 0.6),
+            new Tune(Harp, "1'':.5 5' 3' 1' | 5 3 1 5, | r:2 | r | r", -4, 0, 0.3, 0.6),
             new Tune(Cellos, "r:2 | r | 6b | 4 | 5", 0, -1, -0.1, 0.5),
             new Beat(LowTaiko, "....x.....", 1, -2, Distance: 0.6), new Pad(Choir, -9, 55, 3, Distance: 0.8)),
         // breakfast, for a century
@@ -65,7 +65,7 @@ public static class FilmMusic
         new Section("D | Bm | G | A | D | Bm | Em7 | A | Bm | F#m | G | A", 0.6, 0.66,
             new Tune(Glockenspiel, "5:1 5 | 3:2 | 4:1 4 | 2:2 | 5:1 5 | 1':2 | 1':1 6 | 5:2 | 6:1 3 | 5:2 | "
                 + "4:1 6 | 5:2",
-                0, 0, 0.1, 0.4),
+                0, 1, 0.1, 0.4),
             new Figure(Harp, "1353", 0.5, -6, 52, -0.25, 0.4), new Pad(Strings, -11, 55, 3, Distance: 0.6)),
         // "You held on."
         new Section("G | G | D/F# | D/F# | Em7 | Em7 | Bm | A | A", 0.66, 0.85,

@@ -23,7 +23,7 @@ public static class LastBosses
 
     /// <summary>Lord Portcullis is closed. His guards' march has lost its major third, and chains fall on it.</summary>
     static readonly Arrangement gate = new("stone", "D dorian", 138, 4, 2.6,
-        new(Trombones, 2, -1, -0.15, 0.4), new(Violins, 1, 0, 0.25, 0.4), new(Horn, 1, 0, 0.15, 0.45),
+        new(Trombones, 2, -1, -0.15, 0.4), new(Violins, 1, 0, 0.25, 0.4), new(Horn, 1, -1, 0.15, 0.45),
         [
             new Figure(ShortStrings, "1..1..1.2..2..1.", 0.25, -5, 50, 0.2),
             new BassLine(Basses, "R-R-R-5-", 0.5, -14, 38),
@@ -39,7 +39,8 @@ public static class LastBosses
     static readonly Melody closed = new(
         Stone.Road.Call with { Chords = "Dm | G | Dm/F | Am | Dm | G | C | Asus4 A" },
         Stone.Road.Home with { Chords = "Dm | G | Dm/F | Am | Dm | G | Am | Dm" },
-        Stone.Road.Bridge with { Chords = "G/B | Am | G | Dm | G7 | G | Em7 | Asus4 A" });
+        Stone.Road.Bridge with { Chords = "G/B | Am | G | Dm | G7 | G | Em7 | Asus4 A" },
+        Stone.Road.Answer with { Chords = "Dm | Dm/F | C | G | G/B | G | C | Asus4 A" });
 
     /// <summary>Lady Vesper smooths the water: a harp that never stands still, and voices under it.</summary>
     static readonly Arrangement evening = new("ruined", "A minor", 142, 3, 3,

@@ -16,7 +16,7 @@ public static class CaveTheme
                 + "2':3 1':2 7:1 | 7#:5 r:1");
 
     static readonly Singer reed = new(Clarinet, 1, 0, 0.1), strings = new(Violins, 1, 0, 0.25, 0.4),
-        flute = new(Flute, 2, 1, -0.15, 0.45), horn = new(Horn, 1, 0, -0.25, 0.45);
+        flute = new(Flute, 2, 1, -0.15, 0.45), horn = new(Horn, 1, -1, -0.25, 0.45);
 
     static readonly Part[] drops =
     [

@@ -7,7 +7,7 @@ namespace Brightmere.ContentBuilder.Sounds;
 public static class DuelTheme
 {
     const string Water = "Am | Am | F | F | C | C | G | G | Dm | Dm | Am | Am | F | F | E | E",
-        Depth = "Dm | Am/C | Bdim | E7 | F | C/E | Dm | E";
+        Depth = "Dm | Am/C | Bdim | E7 | F | C/E | Dm | G";
 
     static readonly string[] calls =
     [
@@ -40,11 +40,11 @@ public static class DuelTheme
         new Section(Water, 0.8, 0.88,
             [new Tune(Horn, call, 1, -1, -0.5, 0.35), new Tune(Clarinet, echo, 1, 0, 0.6, 0.55), .. ring]),
         new Section(Water, 0.88, 0.94,
-            [new Tune(Violins, call, 2, 0, -0.5, 0.4), new Tune(Flute, echo, 2, 1, 0.6, 0.5), .. ring, .. crowd]),
+            [new Tune(Violins, call, 2, 0, -0.5, 0.4), new Tune(Flute, echo, 2, 0, 0.6, 0.5), .. ring, .. crowd]),
         new Section(Depth, 0.76, 0.86,
-            new Tune(Cellos, "4:3 6:1 | 5:3 3:1 | 2:2 4 | 7#,:3 r:1 | 6:3 1':1 | 5:3 3:1 | 4:2 6 | 5:3 r:1", 2, -1,
+            new Tune(Cellos, "4:3 6:1 | 5:3 3:1 | 2:2 4 | 7#,:3 r:1 | 6:3 1':1 | 5:3 3:1 | 4:2 6 | 7:3 r:1", 2, -1,
                 -0.2, 0.4),
-            new Tune(Clarinet, "r:4 | r:2 1':1 3' | 4':2 2' | 2':3 r:1 | r:4 | r:2 5:1 1' | 2':2 1' | 7#:3 r:1", 0, 0,
+            new Tune(Clarinet, "r:4 | r:2 1':1 3' | 4':2 2' | 2':3 r:1 | r:4 | r:2 5:1 1' | 2':2 1' | 2':3 r:1", 0, 0,
                 0.4, 0.6),
             new Figure(Harp, "13565313", 0.5, -4, 57, 0.3, 0.45),
             new Pad(Choir, -8, 57, 3, Distance: 0.8),
@@ -53,7 +53,7 @@ public static class DuelTheme
             new Beat(CymbalRoll, "x".PadLeft(29, '.').PadRight(32, '.'), 1, -16, Distance: 0.5)),
         new Section(Water, 0.9, 0.96,
         [
-            new Tune(Trombones, first, 1, -1, 0.5, 0.4), new Tune(Violins, answer, 2, 0, -0.5, 0.4), .. ring, .. crowd,
+            new Tune(Trombones, first, 1, -2, 0.5, 0.4), new Tune(Violins, answer, 2, 0, -0.5, 0.4), .. ring, .. crowd,
         ]) { Up = 3 },
         new Section("Bm7 | E7", 1, 0.94, [new Pad(Horn, -2, 50, 3, -0.3, 0.5), .. ring, .. crowd]));
 }

@@ -7,7 +7,7 @@ namespace Brightmere.ContentBuilder.Sounds;
 public static class RaidTheme
 {
     const string Hill = "F | F | Eb | Bb | F | F | ", Horns = "5,:2 1:1 1:2 3:1 | 5:3 3:2 1:1 | 4:2 2:1 7,:2 2:1 | "
-        + "4:5 r:1 | 5,:2 1:1 1:2 3:1 | 5:2 5:1 1':3 | ";
+        + "4:5 r:1 | 1:2 3:1 3:2 5:1 | 5:2 5:1 1':3 | ";
 
     static readonly Strain call = new(Hill + "Eb | C", Horns + "7:2 4:1 2:2 4:1 | 5:5 r:1"),
         answer = new("F | Bb | F | C | F | Bb | Eb | F",
@@ -54,6 +54,6 @@ public static class RaidTheme
     {
         var lead = fiddles.Sing(strain, 2);
         return new(strain.Chords, 0.9, 0.94,
-            [lead, band.Join(lead), herald.Sing(strain), .. hooves, .. riders, .. banners]);
+            [lead, band.Join(lead), (herald with { Octave = -1 }).Sing(strain), .. hooves, .. riders, .. banners]);
     }
 }

@@ -8,6 +8,9 @@ public static class Ruined
 {
     static readonly Strain lamps = new("F | C | Dm | Am | F | G | Dm | E",
         "1':2 6:1 | 7:2 5:1 | 6:2 4:1 | 5:2 r:1 | 1':2 3':1 | 4':2 2':1 | 4:1 6 1' | 7#:2 r:1");
+    /// <summary>It climbs step by step where the dance had leapt, and dares the leap at the very end.</summary>
+    static readonly Strain stairs = new("Am | C | Dm | Am | F | C/E | Dm | E",
+        "1:2 2:1 | 3:2 5:1 | 4:1 5 6 | 5:2 r:1 | 6:2 7:1 | 1':2 7:1 | 1':1 6 4' | 2':2 r:1");
     const string Sinking = "Am | Em/G | F | C | Dm | C | Fmaj7 | E", Rising = "Am | Em/G | F | C | Dm | Am/E | E | Am";
 
     internal static readonly Part[] Walk =
@@ -29,12 +32,12 @@ public static class Ruined
             + "2:2 r:1"),
             new(Rising, "5:1 3':2 | 2':1.5 1':.5 7:1 | 6:1 1' 3' | 5':2 r:1 | 4':1.5 3':.5 2':1 | 1':2 3':1 | "
                 + "2':2 7#:1 | 1':2 r:1"),
-            lamps));
+            lamps, stairs));
 
     internal static readonly Melody Road = new(
         new(Sinking, "5:1 3' 3' | 2':1 1' 7 | 6:1 1' 1' | 5:1.5 5:.5 5:1 | 4:1 1' 1' | 7:1 6 5 | 6:1 5 3 | 2:2 r:1"),
-        new(Rising, "5:1 3' 3' | 2':1 1' 7 | 6:1 1' 3' | 5':2 r:1 | 4':1 3' 2' | 1':1 1' 3' | 2':2 7#:1 | 1':2 r:1"),
-        lamps);
+        new(Rising, "5:1 3' 3' | 2':1 1' 7 | 6:1 7 1' | 3':2 r:1 | 4':1 3' 2' | 1':1 1' 3' | 2':2 7#:1 | 1':2 r:1"),
+        lamps, stairs);
 
     static readonly Arrangement fight = new("ruined", "A minor", 188, 3, 2.4,
         new(Violins, 3, 0, 0.2, 0.4), new(Horn, 3, -1, -0.2, 0.4), new(Cellos, 3, -1, -0.2, 0.35),
