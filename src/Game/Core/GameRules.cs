@@ -111,10 +111,15 @@ public static class GameRules
         }
 
         /// <summary>A part of the game opens when the stage that its tuning value names is cleared;
-        /// 0 is open.</summary>
-        public static bool IsLockContent(FORMULA formula) =>
-            Ids.SpotOf(DataMgr.Inst.GetFormulaValue(formula)) is not 0 and var spot
-                && !Player.GetSpotClearStateByIndex(spot);
+        /// 0 is open. What one hero has opened is open to all of the account, as the device notes.</summary>
+        public static bool IsLockContent(FORMULA formula)
+        {
+            if (Ids.SpotOf(DataMgr.Inst.GetFormulaValue(formula)) is not (not 0 and var spot)) return false;
+            string key = PrefsMgr.Inst.getUserName($"_opened_{formula}");
+            if (!Player.GetSpotClearStateByIndex(spot)) return !PrefsMgr.Inst.getPrefsBool(key, false);
+            PrefsMgr.Inst.setPrefsBool(key, true);
+            return false;
+        }
 
         /// <summary>A text that names the battle which opens a part of the game.</summary>
         public static string TextOfLock(int text, FORMULA formula) =>

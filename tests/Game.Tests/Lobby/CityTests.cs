@@ -61,6 +61,12 @@ public sealed class CityTests : LobbyTest
         Frames(60 * 90);
         Assert.False(Lobby.IsExistOpenPopup());
         Assert.True(LobbyInfo.General_CityInfo!.mAttendanceRemainTime > 3600);
+
+        // what one hero has opened is open to the next
+        Assert.Equal(0, NetModule.SetSelectCharacter(Player.ActiveCharacterID = SmallWorld.Lancehand)!.mResult);
+        Assert.Equal(0, Player.RequestDataByCharacter(null));
+        Assert.Equal((false, true), (GlobalFunction.IsLockContent(FORMULA.OPEN_SEARCH),
+            GlobalFunction.IsLockContent(FORMULA.OPEN_TOWER)));
     }
 
     [Fact]
