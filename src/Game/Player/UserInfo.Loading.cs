@@ -129,6 +129,7 @@ public sealed partial class UserInfo
     /// <summary>Puts the player back where he was.</summary>
     public void updateMySpotInfo()
     {
+        RecallSpot();
         int spotIndex = GetCurMySpotID();
         Log.Info($"##[info] SpotIndex - {spotIndex}");
         _currSpot = FindSpot(spotIndex);

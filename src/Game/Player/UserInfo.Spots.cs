@@ -39,8 +39,21 @@ public sealed partial class UserInfo
 
     /// <summary>Under this the device keeps where the player was with this class;
     /// null before a character is active.</summary>
-    string? CurrSpotKey =>
-        ActiveCharacterSlot?.Data is { } row ? Servers.Key($"{GetName()}{row.CharacterClass}_CurrSpotIndex") : null;
+    string? CurrSpotKey => CurrSpotKeyAt(Servers.Name);
+    string? CurrSpotKeyAt(string server) => ActiveCharacterSlot?.Data is { } row
+        ? Servers.Key($"{GetName()}{row.CharacterClass}_CurrSpotIndex", server) : null;
+
+    /// <summary>The device once kept one place for all servers, and then one for all without a name: on the first visit
+    /// since, the hero stands there. What isn't open to him was another's.</summary>
+    public void RecallSpot()
+    {
+        if (Servers.Name == "" || CurrSpotKey is not { } key || Preferences.Has(key) || requestOpenSpotList() != 0)
+            return;
+        var before = new[] { Servers.Nameless, "" }.Select(server =>
+            FindSpot(Preferences.GetInt(CurrSpotKeyAt(server)!)));
+        if (before.FirstOrDefault(spot => spot?.Info is not null) is { } last)
+            Preferences.SetInt(key, last.Data.Index);
+    }
 
     /// <summary>The place at which the player was last, or where his class starts.</summary>
     public int GetCurMySpotID()

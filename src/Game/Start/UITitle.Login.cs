@@ -170,6 +170,7 @@ public sealed partial class UITitle
     {
         foreach (var button in new[] { _goGamesLoginButton, _goGuestButton, _goLogoutButton }) button.SetActive(false);
         Player.MyUID = uid;
+        Player.RecallSpot();
         Player.MyCity = Player.GetCityThemeBy(Player.GetCurMySpotID());
         bool needsName = isNew || string.IsNullOrEmpty(Player.BaseInfo!.mName);
         _goNickNameInputPanel.SetActive(needsName);

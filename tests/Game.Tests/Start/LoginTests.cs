@@ -185,6 +185,36 @@ public sealed class LoginTests : TitleTest
         }
     }
 
+    /// <summary>The device once kept one place for all servers: that of whoever was called so.</summary>
+    [Fact]
+    public void Who_was_far_on_another_server_stands_there_still()
+    {
+        int far = Ids.Spot(4, 3), beyond = Ids.Spot(4, 4);
+        Settle(friend, friend.Hero, Guest);
+        int Hero(CHARACTERCLASS kind) => Tables.GetPCData(kind)!.Index;
+        Assert.Equal(0, NetModule.SetSelectCharacter(Hero(CHARACTERCLASS.LAMBAST))!.mResult);
+        long account = NetModule.NET().mUserIdx;
+        friend.Server!.Dispose();
+        using (var store = new Store(friend.Folder))
+        {
+            foreach (var hero in Tables._pcDataTable)
+                store.Get<Server.State.Journey>(account * 10_000 + hero.Index).Open(far);
+            store.Accept();
+            Assert.True(store.Commit(Assert.Fail));
+        }
+        Open(friend);
+        Preferences.SetString("guest_id", Guest);
+        Preferences.SetInt("AnnikaLAMBAST_CurrSpotIndex", far);
+        Preferences.SetInt("AnnikaPHAEDRA_CurrSpotIndex", beyond);
+        StartGame(friend);
+        Assert.Equal(friend.Hero, WhoComes());
+        var player = GameMgr.Inst.UserInfo;
+        Assert.Equal((far, player.GetCityThemeBy(far)), (player.GetCurMySpotID(), player.MyCity));
+        player.ActiveCharacterID = Hero(CHARACTERCLASS.PHAEDRA);
+        player.updateMySpotInfo();
+        Assert.Equal(player.ActiveCharacterSlot!.Data!.StartSpotIndex, player.GetCurrSpot()!.Data.Index);
+    }
+
     /// <summary>Whoever runs a server learns no id that opens a hero elsewhere, whatever he calls himself.</summary>
     [Theory]
     [InlineData("")]
