@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Authentication;
 using System.Security.Cryptography.X509Certificates;
 using Brightmere.Protocol;
 using Brightmere.Server.Storage;
@@ -30,7 +31,8 @@ public sealed class QuorvaneNetStream(Socket socket) : NetworkStream(socket, own
     SslStream? secret;
 
     /// <summary>From now on only the server can read what is sent. Gives its name, which must be the expected one, if
-    /// any. Throws an IOException or an AuthenticationException when it doesn't prove one.</summary>
+    /// any. Throws an IOException or an AuthenticationException when it doesn't prove one, and for another's name an
+    /// InvalidCredentialException.</summary>
     public string Secure(string expected = "")
     {
         string name = "";
@@ -49,7 +51,13 @@ public sealed class QuorvaneNetStream(Socket socket) : NetworkStream(socket, own
                 }
             });
         }
-        catch { stream.Dispose(); throw; }
+        catch
+        {
+            stream.Dispose();
+            if (expected != "" && name != "" && name != expected)
+                throw new InvalidCredentialException("another server answers");
+            throw;
+        }
         secret = stream;
         return name;
     }

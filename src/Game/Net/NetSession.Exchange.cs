@@ -176,10 +176,13 @@ public sealed partial class NetSession
             }
         }
         catch (Exception e) when (e is AggregateException or SocketException or IOException or AuthenticationException)
-        { }
+        { NoteOther(e); }
         Disconnect();
         return false;
     }
+
+    /// <summary>Another server at the address knows nothing of this session: it has ended.</summary>
+    void NoteOther(Exception? fault) => mDualLogin |= fault is InvalidCredentialException;
 
     /// <summary>Learns who the server is; from then on every line must lead to the same one. Older servers have no
     /// name, and null means that there is no answer.</summary>

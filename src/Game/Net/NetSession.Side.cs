@@ -35,6 +35,7 @@ public sealed partial class NetSession
         }));
         int began = Environment.TickCount;
         while (IsAsyncComplete(connect, began) == 0) yield return Wait.Frame;
+        NoteOther(connect.Exception?.InnerException);
         if (!connect.IsCompletedSuccessfully || !net_info.IsConnected) Disconnect_async(net_info);
     }
 

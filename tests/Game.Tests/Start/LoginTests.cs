@@ -261,6 +261,24 @@ public sealed class LoginTests : TitleTest
     }
 
     [Fact]
+    public void Another_server_at_the_address_ends_the_session()
+    {
+        StartGame(friend);
+        Begin(friend.Hero);
+        friend.Server!.Dispose();
+        var other = new Town(Directory.CreateTempSubdirectory("other").FullName, "") { Port = friend.Port };
+        Open(other);
+        Assert.False(NetModule.CheckResult(NetModule.GetMoneyInfo()));
+        Assert.True(Reads("Please sign in again"));
+        CloseBox();
+        Tap("OnClick_GuestLogin");
+        RunUntil(() => UISimpleMsgBox.Inst.IsShown);
+        Assert.True(Reads("Your progress stays on this device"));
+        other.Server!.Dispose();
+        Directory.Delete(other.Folder, recursive: true);
+    }
+
+    [Fact]
     public void A_server_that_drips_doesn_t_hold_the_game_up()
     {
         NetModule.NET().setServerInfo("127.0.0.1", NetModule.ServerPort = friend.Port, 3);
