@@ -7,6 +7,8 @@ public sealed class ServerOptions
 {
     /// <summary>Where its store lies; null keeps everything in memory, for tests.</summary>
     public string? DataFolder { get; init; }
+    /// <summary>The disk takes nothing: what is stored is read, and what is played lives in memory.</summary>
+    public bool OnlyReads { get; init; }
     public IPAddress Address { get; init; } = IPAddress.Loopback;
     /// <summary>0 takes the first free port from 15001 on. The notice file and the country lookup answer on
     /// the next one.</summary>

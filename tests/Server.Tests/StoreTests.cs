@@ -103,6 +103,48 @@ public sealed class StoreTests : IDisposable
         Assert.Single(said);
     }
 
+    /// <summary>A disk that takes nothing hides nobody's hero.</summary>
+    [Theory]
+    [InlineData("closed", 0)]
+    [InlineData("killed", 0)]
+    [InlineData("damaged", 1)]
+    [InlineData("begun", 3)]
+    public void Where_nothing_can_be_written_what_is_stored_is_read(string state, int lost)
+    {
+        string folder = Path.Combine(root, "100% full?"), file = Path.Combine(folder, "server.db");
+        Live(folder, 0);
+        if (state == "killed")
+        {
+            (byte[], byte[]) left;
+            using (var store = new Store(folder))
+            {
+                Trade(store);
+                left = (File.ReadAllBytes(file), File.ReadAllBytes(file + "-wal"));
+            }
+            File.WriteAllBytes(file, left.Item1);
+            File.WriteAllBytes(file + "-wal", left.Item2);
+        }
+        if (state == "damaged") File.WriteAllBytes(file, File.ReadAllBytes(file)[..^Page]);
+        if (state == "begun")
+        {
+            File.WriteAllBytes(file, []);
+            File.Delete(Directory.GetFiles(folder, "server-*.db").Single());
+        }
+        var before = Directory.GetFiles(folder).ToDictionary(name => name, File.ReadAllBytes);
+        int stored = trades - lost;
+        using (new FaultyDisk(DiskFault.Full, 1))
+        using (var store = new Store(folder, said.Add, toRead: true))
+        {
+            Assert.Equal(stored, store.Get<Purse>(Buyer).Ruby);
+            // and he can play
+            Trade(store);
+            store.Rest();
+            store.Copy(today);
+            Assert.Equal(stored + 1, store.Get<Purse>(Buyer).Ruby);
+        }
+        Assert.Equal(before, Directory.GetFiles(folder).ToDictionary(name => name, File.ReadAllBytes));
+    }
+
     [Fact]
     public void What_the_player_has_put_there_by_hand_stays()
     {
@@ -158,7 +200,8 @@ public sealed class StoreTests : IDisposable
             command.ExecuteNonQuery();
         }
         byte[] file = File.ReadAllBytes(Path.Combine(root, "server.db"));
-        Assert.Contains("newer", Assert.Throws<IOException>(() => new Store(root)).Message);
+        foreach (bool toRead in new[] { false, true })
+            Assert.Contains("newer", Assert.Throws<IOException>(() => new Store(root, null, toRead)).Message);
         Assert.Equal(file, File.ReadAllBytes(Path.Combine(root, "server.db")));
     }
 

@@ -69,17 +69,16 @@ public static class Hosting
         foreach (string folder in options.Content) Resources.Mount(folder);
         GameHost.WritableFolder = options.Data;
         string settings = Path.Combine(options.Data, "preferences.json");
-        if (!hasClaim) { Preferences.Open(settings, toRead: true); return false; }
         try
         {
-            Preferences.Try(options.Data);
-            Preferences.Open(settings);
-            return true;
+            if (hasClaim) Preferences.Try(options.Data);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{options.Data} can't be written, so nothing will be saved: {e.Message}");
-            return false;
+            hasClaim = false;
         }
+        Preferences.Open(settings, toRead: !hasClaim);
+        return hasClaim;
     }
 }

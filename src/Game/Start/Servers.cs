@@ -60,7 +60,6 @@ public static class Servers
     /// those of the script.</summary>
     public static void OpenInside(string folder, bool canWrite, bool scripted)
     {
-        Forgets = !canWrite;
         inside = Background.Follow(Task.Run(() =>
         {
             var data = new DataMgr();
@@ -69,25 +68,45 @@ public static class Servers
                 Fault = DamagedFiles;
                 return null;
             }
-            try
+            var server = canWrite ? Open(onlyReads: false) : null;
+            // a disk that is almost full takes the settings, but no store
+            if (server is null && !Store.IsServed(folder))
             {
-                var server = GameServer.Start(new ServerOptions
-                {
-                    Data = data, DataFolder = canWrite ? folder : null, Seed = scripted ? 1 : null,
-                    Clock = scripted ? () => Clock.Now.ToUniversalTime() : null, Log = Log.Warning
-                });
-                Use($"127.0.0.1:{server.Port}");
-                return server;
+                Forgets = true;
+                server = Open(onlyReads: true);
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            if (server is null) Fault = NoStore;
+            else Use($"127.0.0.1:{server.Port}");
+            return server;
+
+            GameServer? Open(bool onlyReads)
             {
-                Log.Warning($"The game's own server can't start: {e.Message}");
-                Fault = NoStore;
-                return null;
+                GameServer? server = null;
+                try
+                {
+                    server = GameServer.Start(new()
+                    {
+                        Data = data, DataFolder = folder, OnlyReads = onlyReads, Seed = scripted ? 1 : null,
+                        Clock = scripted ? () => Clock.Now.ToUniversalTime() : null, Log = Log.Warning
+                    });
+                    // a new store may have filled it
+                    if (!onlyReads) Preferences.Try(folder);
+                    return server;
+                }
+                catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+                {
+                    server?.Dispose();
+                    Log.Warning($"The game's own server can't start: {e.Message}");
+                    return null;
+                }
             }
         }));
     }
 
     /// <summary>Lets the server write what it holds and ends it.</summary>
-    public static void Close() => inside.Result?.Dispose();
+    public static void Close()
+    {
+        inside.Result?.Dispose();
+        (inside, Forgets) = (Task.FromResult<GameServer?>(null), false);
+    }
 }

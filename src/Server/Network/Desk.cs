@@ -24,10 +24,12 @@ sealed class Desk : IDisposable
     public Desk(ServerOptions options)
     {
         this.options = options;
-        world = new World(options, new Store(options.DataFolder, options.Log));
+        world = new World(options, new Store(options.DataFolder, options.Log, options.OnlyReads));
         rules = new RuleBook();
         try { world.Prepare(); }
         catch { world.Store.Dispose(); throw; }
+        // whoever asks how much room is left now hears of all that the start has taken
+        world.Store.Rest();
         thread = new Thread(Work) { Name = "game server", IsBackground = true };
         thread.Start();
     }

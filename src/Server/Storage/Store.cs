@@ -33,9 +33,11 @@ public sealed class Store : IDisposable
     /// <summary>Whose sections couldn't be read and were replaced, until they have been told.</summary>
     public HashSet<long> Mended { get; } = [];
 
-    public Store(string? folder, Action<string>? log = null)
+    /// <param name="toRead">The folder can't be written: what it holds is read, and what is changed lives in memory.
+    /// </param>
+    public Store(string? folder, Action<string>? log = null, bool toRead = false)
     {
-        (file, this.log) = (new(folder, log), log);
+        (file, this.log) = (new(folder, log, toRead), log);
         read = Prepare("SELECT data FROM sections WHERE owner = $owner AND name = $name");
         write = Prepare("INSERT INTO sections (owner, name, data) VALUES ($owner, $name, $data) "
             + "ON CONFLICT DO UPDATE SET data = excluded.data");

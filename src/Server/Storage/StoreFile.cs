@@ -36,10 +36,16 @@ sealed class StoreFile
 
     public SqliteConnection Database { get; }
 
-    public StoreFile(string? folder, Action<string>? log)
+    /// <param name="toRead">The folder can't be written: what it holds is read into memory.</param>
+    public StoreFile(string? folder, Action<string>? log, bool toRead = false)
     {
         this.log = log;
-        if (folder is null) { Database = Connect(":memory:"); return; }
+        if (folder is null || toRead)
+        {
+            Database = Connect(":memory:");
+            if (folder is not null) ReadInto(Database, folder);
+            return;
+        }
         Directory.CreateDirectory(folder);
         (this.folder, file) = (folder, Path.Combine(folder, "server.db"));
         claim = Claim(folder) ?? throw new IOException($"Another server is running with the store in {folder}.");
@@ -62,6 +68,19 @@ sealed class StoreFile
 
     static SqliteConnection Connect(string path, bool isDamaged = false)
     {
+        var database = Open(path, isDamaged);
+        if (isDamaged) return database;
+        try
+        {
+            Run(database, "CREATE TABLE IF NOT EXISTS sections (owner INTEGER, name TEXT, data BLOB NOT NULL, "
+                + "PRIMARY KEY (owner, name)) WITHOUT ROWID");
+            return database;
+        }
+        catch { database.Dispose(); throw; }
+    }
+
+    static SqliteConnection Open(string path, bool isDamaged = false)
+    {
         var database = new SqliteConnection(new SqliteConnectionStringBuilder
         {
             DataSource = path, Pooling = false,
@@ -73,12 +92,8 @@ sealed class StoreFile
             // else it opens none that lacks its end
             if (isDamaged) Run(database, "PRAGMA writable_schema=ON");
             Run(database, "PRAGMA locking_mode=EXCLUSIVE; PRAGMA synchronous=FULL");
-            if (Run(database, "PRAGMA user_version") is > Format)
-                throw new IOException($"{path} was written by a newer version of Brightmere.");
-            if (isDamaged) return database;
-            Run(database, "CREATE TABLE IF NOT EXISTS sections (owner INTEGER, name TEXT, data BLOB NOT NULL, "
-                + "PRIMARY KEY (owner, name)) WITHOUT ROWID");
-            return database;
+            return Run(database, "PRAGMA user_version") is > Format
+                ? throw new IOException($"{path} was written by a newer version of Brightmere.") : database;
         }
         catch { database.Dispose(); throw; }
     }
@@ -113,6 +128,36 @@ sealed class StoreFile
         catch (SqliteException e) when (IsDamage(e)) { }
         database?.Dispose();
         return null;
+    }
+
+    /// <summary>Takes over the store in a folder, or its newest copy when it can't be read. Changes nothing there.
+    /// </summary>
+    void ReadInto(SqliteConnection memory, string folder)
+    {
+        string file = Path.Combine(folder, "server.db");
+        string? fault = null;
+        foreach (string path in new[] { file, file + Finished }.Where(File.Exists).Concat(CopiesIn(folder)))
+            try
+            {
+                using var stored = ConnectToRead(path);
+                if (Run(stored, "SELECT 1 FROM sections LIMIT 1") is null) continue;
+                if (Run(stored, "PRAGMA quick_check(1)") is not "ok") throw new SqliteException("damaged", Corrupt);
+                stored.BackupDatabase(memory);
+                return;
+            }
+            // a first start that was broken off leaves a file without a table
+            catch (SqliteException e) when (e.SqliteErrorCode == NoTable) { }
+            catch (SqliteException e) { log?.Invoke(fault = $"{path} can't be read: {e.Message}"); }
+        if (fault is not null) throw new IOException(fault);
+    }
+
+    /// <summary>Where nothing can be written, the database opens a file only if it needn't lock it, and its log only if
+    /// there is one.</summary>
+    static SqliteConnection ConnectToRead(string path)
+    {
+        bool hasLog = new FileInfo(path + "-wal") is { Exists: true, Length: > 0 };
+        string name = path.Replace("%", "%25").Replace("?", "%3f").Replace("#", "%23");
+        return Open($"file:{name}?{(hasLog ? "mode=ro&vfs=unix-none" : "immutable=1")}");
     }
 
     /// <summary>The store as it is, or mended. An empty one beside others is no new game.</summary>
@@ -238,7 +283,8 @@ sealed class StoreFile
     }
 
     /// <summary>The newest first.</summary>
-    IEnumerable<string> Copies() => folder == "" ? []
+    IEnumerable<string> Copies() => folder == "" ? [] : CopiesIn(folder);
+    static IEnumerable<string> CopiesIn(string folder) => !Directory.Exists(folder) ? []
         : Directory.GetFiles(folder, "server-????-??-??.db").OrderDescending(StringComparer.Ordinal);
 
     /// <summary>Makes the day's copy, once.</summary>

@@ -278,6 +278,29 @@ public sealed class LoginTests : TitleTest
         Directory.Delete(other.Folder, recursive: true);
     }
 
+    /// <summary>A disk that takes nothing hides nobody's hero, and is told of.</summary>
+    [Fact]
+    public void What_can_t_be_saved_is_played_all_the_same()
+    {
+        Preferences.Open(Path.Combine(Folder, "preferences.json"));
+        StartGame(home);
+        Begin(home.Hero);
+        Preferences.Flush();
+        home.Server!.Dispose();
+        // where a file should come that tells whether there is room
+        Directory.CreateDirectory(Path.Combine(Folder, ".trial"));
+        Assert.True(Options.TryRead(["--content", Folder, "--data", Folder], out var options, out _));
+        Assert.False(Hosting.Connect(options, hasClaim: true));
+        Servers.OpenInside(Folder, canWrite: false, scripted: false);
+        RunUntil(() => Servers.Ready);
+        StartGame(new(Folder, home.Hero) { Port = Servers.Port });
+        RunUntil(() => UISimpleMsgBox.Inst.IsShown);
+        Assert.True(Reads("can't save right now"));
+        UISimpleMsgBox.Inst.Refuse();
+        Assert.Equal(home.Hero, WhoComes());
+        Servers.Close();
+    }
+
     [Fact]
     public void A_server_that_drips_doesn_t_hold_the_game_up()
     {
