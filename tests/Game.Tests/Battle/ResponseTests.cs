@@ -60,6 +60,34 @@ public sealed class ResponseTests : DuelTest
     }
 
     [Fact]
+    public void A_press_anywhere_in_a_blow_leads_to_the_next_one()
+    {
+        Resources.Load<Template>("UI/Ingame/InGameUI")!.Instantiate().GetComponent<InGameUIHandler>()!.Init();
+        var lost = new List<string>();
+        foreach (var who in (CHARACTERCLASS[])[CHARACTERCLASS.LAMBAST, CHARACTERCLASS.PHAEDRA, CHARACTERCLASS.REAPER])
+        {
+            var skills = Hero(10, who: who).GetSkillMgr();
+            Pass(1);
+            Tap();
+            for (int blow = 1; blow <= 20; blow++)
+            {
+                int casts = skills.CastCount;
+                Pass(.06f * (blow % 4));
+                Tap();
+                for (int frame = 0; frame < 90 && skills.CastCount == casts; frame++) Pass(1 / 60f);
+                if (skills.CastCount == casts) { lost.Add($"{who}, blow {blow}"); Tap(); }
+            }
+            Pass(2);
+            int last = skills.CastCount;
+            Pass(2);                                // and nobody strikes on by himself
+            Assert.Equal(last, skills.CastCount);
+            StageMgr.Inst.AllyPCList.Clear();
+            EngineObject.DestroyNow(InGameMain.Inst.GamePlayer!.Node);
+        }
+        Assert.Empty(lost);
+    }
+
+    [Fact]
     public void A_press_shortly_before_the_hero_gets_up_is_not_lost()
     {
         Resources.Load<Template>("UI/Ingame/InGameUI")!.Instantiate().GetComponent<InGameUIHandler>()!.Init();
@@ -113,6 +141,33 @@ public sealed class ResponseTests : DuelTest
             EngineObject.DestroyNow(hero.Node);
             EngineObject.DestroyNow(foe.Node);
         }
+    }
+
+    [Theory]
+    [InlineData(CHARACTERCLASS.LAMBAST, "lambast_falling_cut")]
+    [InlineData(CHARACTERCLASS.PHAEDRA, "phaedra_vault")]
+    public void Who_has_landed_stays_on_the_ground_when_he_strikes_on(CHARACTERCLASS who, string name)
+    {
+        Resources.Load<Template>("UI/Ingame/InGameUI")!.Instantiate().GetComponent<InGameUIHandler>()!.Init();
+        int leap = DataMgr.Inst._activeSkillDataTable.Find(row => row.CodeName == name)!.Index;
+        var (hero, foe) = (Hero(10, who: who), Foe("Sporeling", 3));
+        var skills = hero.GetSkillMgr();
+        bool struck = false;
+        float leaps = 0, stays = 0;
+        foe.CurLife = 1e9f;
+        foe.OnDamage += (_, _) => struck = true;
+        skills.AddActiveSkill(leap);
+        skills.UseActiveSkillByID(leap, false);
+        for (int frame = 0; frame < 150 && skills.CastCount < 3; frame++)
+        {
+            bool landed = struck;
+            if (frame % 10 is 0 or 1) Input.Press(Key.J, frame % 10 == 0);
+            Pass(1 / 60f);
+            float hips = hero.Node.GetComponentInChildren<Figure>()!.Actor!.Point(Bone.Hips).Y;
+            if (landed) stays = MathF.Max(stays, hips); else leaps = MathF.Max(leaps, hips);
+        }
+        Assert.True(leaps > 3 && skills.CastCount == 3);
+        Assert.InRange(stays, .1f, 1.2f);
     }
 
     /// <summary>What the player sees is what his press has done.</summary>

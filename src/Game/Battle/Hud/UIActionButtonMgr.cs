@@ -14,7 +14,7 @@ public sealed class UIActionButtonMgr : Component
     const int FINGERCOUNT = 10;
     const float LongestSwipe = 1;
     /// <summary>What is pressed while the player's character is busy or knocked about is done as soon as he is free,
-    /// if that takes no longer.</summary>
+    /// if that takes no longer. The time of a plain blow doesn't count.</summary>
     public const float Patience = .4f;
 
     readonly record struct KeyOf(Key Key, Func<UIActionButtonMgr, UIActionButton?> Button);
@@ -72,9 +72,11 @@ public sealed class UIActionButtonMgr : Component
             if (!IsResting(main)) RememberPresses();
             return;
         }
+        if (main.GamePlayer!.GetSkillMgr().IsStriking) _wishedUntil += Clock.Delta;
+        // what was pressed earlier comes first, and a new press may wait in its place
+        if (_wished != null && (Clock.Time > _wishedUntil || _wished.Act())) _wished = null;
         updateTouch();
         UpdateKeys();
-        if (_wished != null && (Clock.Time > _wishedUntil || _wished.Act())) _wished = null;
     }
 
     public void Remember(UIActionButton button) => (_wished, _wishedUntil) = (button, Clock.Time + Patience);

@@ -7,6 +7,7 @@ namespace Brightmere.Game;
 public sealed partial class SkillMgr
 {
     const int NoSkill = -1;
+    const int PlainPriority = 1;
     /// <summary>Heroes' special skills and bosses' greatest are never cast in silence.</summary>
     const int SpecialPriority = 3;
     /// <summary>Nobody runs after somebody whom he can't reach for longer than this.</summary>
@@ -25,6 +26,8 @@ public sealed partial class SkillMgr
     public float CoolTime => _curSkillComp != null ? _curSkillComp.CoolTime : 0;
     public bool IsFiringTime => _curSkillComp != null && _curSkillComp.IsFiringTime;
     public bool IsSkillProcessing => IsFiringTime;
+    /// <summary>A plain blow is under way, which any other move may break off.</summary>
+    public bool IsStriking => IsFiringTime && _curSkillComp!.SkillPriority <= PlainPriority;
     public bool IsMeleeSkillProcessing => IsFiringTime && _curSkillComp!.RangeType == RANGETYPE.MELEE;
     public bool IsPlayingSkillAnimation => _curSkillComp != null && _curSkillComp.IsPlayingSkillAnimation;
     public bool IsWaitingNextSkill =>
