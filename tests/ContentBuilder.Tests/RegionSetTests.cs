@@ -60,4 +60,23 @@ public sealed class RegionSetTests(AuthoredTables tables)
             }
         }
     }
+
+    [Fact]
+    public void A_pearl_chest_is_worth_more_than_a_driftwood_chest_at_each_level()
+    {
+        var chests = data._chestRewardDataTable.ToLookup(row => row.ChestGrade);
+        Assert.NotEmpty(chests[CHESTGRADE.RARE]);
+        foreach (var (pearl, driftwood) in chests[CHESTGRADE.RARE].Zip(chests[CHESTGRADE.NORMAL]))
+            Assert.True(Worth(pearl.Reward_4La) > 1.04 * Worth(driftwood.Reward_4La), $"level {pearl.Level_Min}");
+
+        // what the finds of a pocket are sold for
+        double Worth(int pocket) => data.GetItemPocketData(pocket)!.StructITEMGROUP.Sum(find => find.Rate
+            * (find.Amount_Min + find.Amount_Max) * (double)(data.GetItemData(find.ItemIndex) switch
+            {
+                EquipItemData piece => piece.SellingGold,
+                MaterialItemData material => material.SellingGold,
+                SpiritItemData spirit => spirit.SellingGold,
+                _ => 0
+            }));
+    }
 }

@@ -89,6 +89,26 @@ public sealed class ChallengeTests : LobbyTest
     }
 
     [Fact]
+    public void Caves_begin_as_deep_as_the_hero_can_go_until_he_has_chosen()
+    {
+        for (var day = DAYTYPE.MON; day < DAYTYPE.Max; day++)
+            DataMgr.Inst.Add(new DungeonData { Index = 120 + (int)day, Day_Type = day, Level = 2 },
+                new DungeonData { Index = 130 + (int)day, Day_Type = day, Level = 3, RecommendedAttack_Min = 99_999 });
+        Assert.Equal("depth2", Chosen());
+        Assert.Equal("depth2", Chosen());
+        Lobby.GetUIPopupBy(nameof(UIPopupDailyDungeon))!.Node.FindDeep("depth1")!.Send("OnClick_Selected");
+        Assert.Equal("depth1", Chosen());
+
+        static string Chosen()
+        {
+            Lobby.CloseAllPopup();
+            Lobby.OpenUIPopup(nameof(UIPopupDailyDungeon), [0]);
+            return Lobby.GetUIPopupBy(nameof(UIPopupDailyDungeon))!.Node.GetComponentsInChildren<Toggle>()
+                .Single(toggle => toggle.Node.Name == "chosen" && toggle.Value).Node.Parent!.Name;
+        }
+    }
+
+    [Fact]
     public void A_window_that_is_open_at_midnight_shows_the_new_day()
     {
         const int before = 20;
