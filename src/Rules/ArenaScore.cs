@@ -11,6 +11,10 @@ public static class ArenaScore
     /// <summary>A place as per cent of the division, as the arena shows it and pays for it.</summary>
     public static int Share(int place, int places) => Math.Max(1, (int)((float)place / places * 100));
 
+    /// <summary>What a defeat takes.</summary>
+    public static int OfDefeat(int mine, int theirs, DataMgr data) =>
+        Math.Min(mine, (int)(Chance(mine, theirs) * data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR) / 2));
+
     /// <summary>What a victory brings: the more, the less likely it is. An event may add to it.</summary>
     public static int OfVictory(int mine, int theirs, DataMgr data, int plus = 0, float multiply = 0)
     {

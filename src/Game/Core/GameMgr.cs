@@ -40,6 +40,8 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     public long PlunderIdx, MineIdx;
     /// <summary>The opponent of an arena battle: a player's loadout, or a made-up one.</summary>
     public bool IsPVPEnemyBOT;
+    /// <summary>The points that a lost duel in the arena takes.</summary>
+    public int PVPStake;
     public OtherUserPresetInfo? PVPEnemyCharInfo;
     public PVPBOTInfo? PVPBotCharInfo;
     public int WorldBossID, WorldBossMyRank;

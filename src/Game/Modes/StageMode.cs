@@ -99,6 +99,8 @@ public abstract class StageMode
     public virtual bool ShowsDefeat => false;
     /// <summary>The battle was lost, and no result tells of it.</summary>
     public virtual void OnDefeat() { }
+    /// <summary>The question before the player leaves in the middle of it, which says what he loses.</summary>
+    public virtual string AskLeave => Words.Of(UIStagePause.AskLeave);
     /// <summary>The player leaves in the middle of it.</summary>
     public virtual void GiveUp() { }
     /// <summary>Tells the lobby what to open when the player comes back.</summary>

@@ -174,8 +174,7 @@ static class ArenaRules
         ring.HasSearched = false;
         if (ring.Stake > 0) ring.Streak = 0;
         int mine = Mine(visit, season), theirs = Scores(visit, season).GetValueOrDefault(ring.Opponent, mine);
-        ring.Stake = Math.Min(mine,
-            (int)(ArenaScore.Chance(mine, theirs) * visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR) / 2));
+        ring.Stake = ArenaScore.OfDefeat(mine, theirs, visit.Data);
         (ring.StakeSeason, season.Points[visit.Account]) = (season.Number, mine - ring.Stake);
         Join(season, visit.Account);
         reply.mPVPSessionKey = visit.Player.OpenBout(BoutKind.Arena, ring.Opponent, ring.Quickest);

@@ -49,7 +49,8 @@ public sealed class UIStagePause : Component
         finished?.Invoke(true);
     }
 
-    void OnButtonGameExit() => GameUIMgr.Inst.ShowMessageBox(AskLeave, MODAL_TYPE.OKCANCEL, onResultGameExitBox, false);
+    void OnButtonGameExit() =>
+        GameUIMgr.Inst.ShowMessageBox(GameMgr.Inst.Mode.AskLeave, MODAL_TYPE.OKCANCEL, onResultGameExitBox, false);
 
     void onResultGameExitBox(MSGBOX_RESULT result)
     {

@@ -6,6 +6,8 @@ namespace Brightmere.Game;
 
 sealed class ArenaMode : DuelMode<Req_PVP_EndBattle, Res_PVP_EndBattle>
 {
+    const int LeaveDuel = 103019;
+
     public override STAGE_TYPE Type => STAGE_TYPE.PVP_PERSONAL;
     protected override PVPTYPE Kind => PVPTYPE.PERSONAL;
     public override string Result => nameof(UIResultArena);
@@ -14,6 +16,7 @@ sealed class ArenaMode : DuelMode<Req_PVP_EndBattle, Res_PVP_EndBattle>
     public override void OnTimeUp(PC player) => CameraController.Inst.StageEndCameraPos(player.CharTransform.Position);
     public override void LeadBack() => LeadTo(nameof(UICity), nameof(UIArenaSingle));
 
+    public override string AskLeave => Words.Format(LeaveDuel, Game.PVPStake);
     public override void GiveUp() => Send(Report(Req_PVP_EndBattle.GivenUp));
     protected override Req_PVP_EndBattle Report(bool won) =>
         Report(won ? Req_PVP_EndBattle.Won : Req_PVP_EndBattle.Lost);

@@ -94,7 +94,10 @@ public sealed class UIArenaSingleReady : BasePopup
         _browsingUserIdx = enemy.mUserIdx;
         _enemyCharacter.InitByPreset(enemy);
         (enemyLine.Text, enemyName.Text) = (Words.Format(RankAndPoints, rank, points), enemy.mUserName);
-        UpdateExpectedWinScore(_myRankingInfo.mPVPPoint, points);
+        int mine = _myRankingInfo.mPVPPoint;
+        UpdateExpectedWinScore(mine, points);
+        // who is made up counts as an equal
+        Game.PVPStake = ArenaScore.OfDefeat(mine, enemy.mUserIdx == Bot ? mine : points, DataMgr.Inst);
     }
 
     /// <summary>Shows what a victory is worth: the more, the less likely it is.</summary>

@@ -12,6 +12,8 @@ public sealed partial class UIResultNormalStage
 
     Node _goRetryStage = null!, _goNextStage = null!;
     Label _lblExit = null!;
+    /// <summary>The feathers that the same battle takes.</summary>
+    Label? priceAgain;
     Button? exit;
     Grid? buttons;
     int _nextSpotIndex, _nextStageIndex;
@@ -20,9 +22,13 @@ public sealed partial class UIResultNormalStage
     void checkBtnExit(Res_Stage_EndGame result) =>
         _lblExit.Text = Words.Of(result.mListClearQuest.Count == 0 ? ToFieldMap : QuestDone);
 
-    void checkBtnRetryStage(Res_Stage_EndGame result) =>
-        _goRetryStage.SetActive(Player.GetCurrSpot() is { } spot && Player.IsMainSpot(spot.Data.SpotType)
+    void checkBtnRetryStage(Res_Stage_EndGame result)
+    {
+        var spot = Player.GetCurrSpot();
+        _goRetryStage.SetActive(spot is not null && Player.IsMainSpot(spot.Data.SpotType)
             && result.mListClearQuest.Count == 0);
+        if (spot is not null && Data.GetStageData(spot.StageID) is { } row) priceAgain.Write($"{BattleOffer.Cost(row)}");
+    }
 
     void chackBtnNextStage(Res_Stage_EndGame result)
     {

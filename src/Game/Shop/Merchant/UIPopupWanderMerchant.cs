@@ -10,7 +10,7 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed class UIPopupWanderMerchant : BasePopup
 {
-    const int AskMerchant = 112308;
+    const int AskMerchant = 112308, GoesAway = 112309;
 
     UIDraggableRecyclePanel _dragPanelItems = null!;
     Label RemainTime = null!, NoRefreshLable = null!;
@@ -81,8 +81,12 @@ public sealed class UIPopupWanderMerchant : BasePopup
     }
 
     /// <summary>While the question stood there, he may have left.</summary>
-    void OnClick_Refresh() => GameUIMgr.Inst.ShowMsgBoxAds(AskMerchant,
-        GameUIMgr.OnYes(() => { if (IsHere) VideoAds.Inst.Watch(Renew); }));
+    void OnClick_Refresh()
+    {
+        string lost = _listShopItem.Exists(offer => offer.mItemCount > 0) ? "\n" + Words.Of(GoesAway) : "";
+        GameUIMgr.Inst.ShowMsgBoxAds(Words.Of(AskMerchant) + lost,
+            GameUIMgr.OnYes(() => { if (IsHere) VideoAds.Inst.Watch(Renew); }));
+    }
 
     void Renew()
     {
