@@ -19,6 +19,7 @@ public sealed partial class UIChat
 
     void OnSubmit_SendMessage()
     {
+        _inputChat.Focus(); // "Send" has taken the keys
         string text = _inputChat.Value;
         if (string.IsNullOrWhiteSpace(text) || text == Words.Of(ChatHint)) return;
         float now = Clock.Time, pause = Limit(FORMULA.CHAT_INPUT_LIMIT_TIME);
@@ -31,7 +32,6 @@ public sealed partial class UIChat
         _listSendMessageTime.Add(now);
         (_oldMessage, _saveTimeSendMessage) = (text, now);
         if (sendMessageByNetModule(text, whispers ? _inputWhisperUser.Value : "")) _inputChat.Value = "";
-        _inputChat.Focus();
     }
 
     /// <summary>The same words again and again, or too many in a short time.</summary>

@@ -66,6 +66,7 @@ public sealed partial class UIChat : Component
         if (session == NetModule.NET().mSessionKey) ShowChannel(); else AskChannel();
         LoadNotices();
         onClick_TabOnPanel(_curTabType);
+        _inputChat.Focus();
     }
 
     /// <summary>Closes what lies on top: one of its panels, or itself.</summary>

@@ -218,6 +218,26 @@ public sealed class BagTests : LobbyTest
         Assert.Equal(count, int.Parse(input.Value.Replace(",", "")));
     }
 
+    [Theory]
+    [InlineData(0, "3", 3)]
+    [InlineData(30, "30", 30)]                      // a hand that slips
+    [InlineData(-30, "3", 3)]
+    public void What_is_typed_takes_the_place_of_the_number_that_was_there(float slip, string typed, int count)
+    {
+        Stack(201, SmallWorld.Whetstone, 43);
+        var sale = Open<UIPopupItemSell>(Bag.GetBaseItemClientByItemIdx(201)!);
+        Frames(30);
+        var input = sale.Node.GetComponentInChildren<TextInput>()!;
+        var at = UIRoot.Current!.ToPixel(input.Node.Position);
+        Input.Point(0, at, down: true);
+        Frames(2);
+        for (int i = 1; i <= 4; i++) { Input.Point(0, at with { X = at.X + slip * i / 4 }, down: true); Frames(1); }
+        Input.Point(0, at with { X = at.X + slip }, down: false);
+        Frames(2);
+        foreach (char digit in typed) { Input.Type($"{digit}"); Frames(2); }
+        Assert.Equal($"{count}", input.Value);
+    }
+
     [Fact]
     public void New_pieces_come_first_until_the_bag_was_closed()
     {
