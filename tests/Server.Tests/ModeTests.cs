@@ -387,6 +387,9 @@ public sealed class ModeTests : ServerTest
             new Req_Worldboss_EndGame { mBattleSession = battle, mAddDamage = 500 });
         Assert.Equal((500L, 1), (end.mDailyTotalDamage, end.mFirstJoinReward));
         Assert.Equal((500L, 0L), (Look().mRewardTotalDamage, Look().mRewardTotalDamage));
+        long Damage(byte day) => player.Do<Res_Worldboss_GetRanking>(CS_WORLDBOSS_GET_RANKING,
+            new Req_Worldboss_GetRanking { mRankingType = day }).mMyTotalDamage;
+        Assert.Equal((0L, 500L), (Damage(0), Damage(GlobalConst.YesterdaysRanking)));
     }
 
     [Fact]

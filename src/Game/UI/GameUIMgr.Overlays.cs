@@ -166,10 +166,11 @@ public sealed partial class GameUIMgr
             && Shared(ref _tooltipArenaNewSeason, Tooltips) is { } tooltip) tooltip.Node.SetActive(true);
     }
 
-    public void ShowUITooltipWorldBossEnd(string resourceName, string bossName, long score, int rank)
+    public void ShowUITooltipWorldBossEnd(string resourceName, string bossName, long score, int rank,
+        WorldBoss_UserInfo? striker = null)
     {
         if (!Player.IsLobby() || Shared(ref _tooltipWorldBossEnd, Tooltips) is not { } tooltip) return;
-        tooltip.Init(resourceName, bossName, score, rank);
+        tooltip.Init(resourceName, bossName, score, rank, striker);
         tooltip.Node.SetActive(true);
     }
 

@@ -6,6 +6,8 @@ public static class GlobalConst
     public const int VIPMaxLevel = 13, CharMaxLevel = 50, MaxStarGrade = 7, MaxSkillLevel = 3;
     /// <summary>What everybody gets who came to a warband, for each rank above none.</summary>
     public const int TopazPerWarbandRank = 5;
+    /// <summary>Asks for the places of the world boss's last day; 0 is today.</summary>
+    public const byte YesterdaysRanking = 1;
     public const int matDrillingToolID = 602011000;
     /// <summary>Where a player without an active character is.</summary>
     public const int LeradSpotID = 1301010000;

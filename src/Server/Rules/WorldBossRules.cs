@@ -57,7 +57,7 @@ static class WorldBossRules
             FallsAt(day) * (1 - Math.Min(1, players.Values.Sum(blows => blows.Damage) / (double)boss.BossHP));
 
         public WorldBossData Boss => boss;
-        /// <summary>The hero who struck, or whoever stands for a made-up player.</summary>
+        /// <summary>The hero who struck.</summary>
         public Player Striker(long account) =>
             world.Player(account).Fought(players.GetValueOrDefault(account)?.Character ?? 0);
         public bool IsWon => gone >= end;
@@ -112,7 +112,7 @@ static class WorldBossRules
         }
         if (dream.Day == today) return dream;
         // who hasn't come to hear of his place finds its prize in the mail
-        if (dream.LastPlayers.Count > 0 && LastRanking(world) is { } ranking)
+        if (dream.LastPlayers.Count > 0 && LastFight(world)?.Ranking() is { } ranking)
             for (int i = 0; i < ranking.Count; i++)
                 if (dream.LastPlayers.ContainsKey(ranking[i].Account))
                     PayPlace(world.Player(ranking[i].Account), dream.LastDay, i + 1, ranking.Count);
@@ -140,15 +140,16 @@ static class WorldBossRules
         return ERR_OK;
     }
 
-    static List<(long Account, long Damage, int Times)>? LastRanking(World world) =>
+    static Fight? LastFight(World world) =>
         world.Common<Dream>() is var dream && world.Data.GetWorldBossData(dream.LastBoss) is { } last
-            ? new Fight(world, last, dream.LastDay, dream.LastPlayers).Ranking() : null;
+            ? new(world, last, dream.LastDay, dream.LastPlayers) : null;
 
     /// <summary>The prize for a place of the day before comes by mail, and is told once.</summary>
     static void TellPlace(World world, long account, Res_Worldboss_GetInfo reply)
     {
         var dream = world.Common<Dream>();
-        if (!dream.LastPlayers.TryGetValue(account, out var blows) || LastRanking(world) is not { } ranking) return;
+        if (!dream.LastPlayers.TryGetValue(account, out var blows)
+            || LastFight(world)?.Ranking() is not { } ranking) return;
         int place = 1 + ranking.FindIndex(row => row.Account == account);
         if (!PayPlace(world.Player(account), dream.LastDay, place, ranking.Count)) return;
         (reply.mRewardBossID, reply.mRewardTotalDamage) = (dream.LastBoss, blows.Damage);
@@ -176,7 +177,8 @@ static class WorldBossRules
 
     static int ShowRanking(Visit visit, Req_Worldboss_GetRanking request, Res_Worldboss_GetRanking reply)
     {
-        if (FightOf(visit.World) is not { } fight) return ERR_OK;
+        bool yesterday = request.mRankingType == GlobalConst.YesterdaysRanking;
+        if ((yesterday ? LastFight(visit.World) : FightOf(visit.World)) is not { } fight) return ERR_OK;
         var ranking = fight.Ranking();
         for (int place = Math.Max(1, request.mStartRank); place <= Math.Min(ranking.Count,
             Math.Min(request.mEndRank, request.mStartRank + 200)); place++)

@@ -46,4 +46,19 @@ public sealed class SelectClassTests : LobbyTest
         Assert.True(Shows<UICity>() && Shows<UICityMenu>() && Shows<UICityTopMenu>());
         Assert.False(Shows<UIPageSelectClass>());
     }
+
+    [Fact]
+    public void Who_is_in_another_city_when_he_answers_chooses_there_and_finds_back()
+    {
+        Enter(SmallWorld.Lancehand);
+        Lobby.AskSelectClass();
+        GameUIMgr.Inst.UpdateRootParentNull(); // as between scenes
+        LobbyInfo.NextLobbyPage = nameof(UICity);
+        ComeTo("Lobby_forest");
+        Answer("OnButtonYes");
+        SkipFilm();
+        Assert.Equal((true, false), (Shows<UIPageSelectClass>(), Shows<UICityMenu>()));
+        Chooser.Send("OnClick_Back");
+        Assert.Equal((false, true), (Shows<UIPageSelectClass>(), Shows<UICityMenu>()));
+    }
 }

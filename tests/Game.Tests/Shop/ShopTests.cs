@@ -137,7 +137,9 @@ public sealed class ShopTests : LobbyTest
         Assert.True(Lobby.RefreshCityInfo(true));
         int letters = LobbyInfo.General_CityInfo!.mNonReadPostCnt;
         Frames(2);
+        Assert.True(Lobby.RefreshCityInfo(true)); // a friend has done something meanwhile
         Lobby.GetUIPopupBy(receipt)!.OnClick_Exit();
+        Frames(2);
         Assert.Equal((false, letters + 1),
             (Lobby.IsShowUIPopupBy(receipt), LobbyInfo.General_CityInfo.mNonReadPostCnt));
 

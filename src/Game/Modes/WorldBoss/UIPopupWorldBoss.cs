@@ -93,7 +93,7 @@ public sealed class UIPopupWorldBoss : BasePopup
             && NameOf(last) is { } name)
         {
             GameUIMgr.Inst.ShowUITooltipWorldBossEnd(last.BossResourceName_tooltip, name,
-                info.mRewardTotalDamage, info.mRewardRank);
+                info.mRewardTotalDamage, info.mRewardRank, WhoStruck(info));
             Lobby.CountLetters();
             boss = name;
         }
@@ -107,6 +107,11 @@ public sealed class UIPopupWorldBoss : BasePopup
             Lobby.CountLetters(gifts.Count);
         }, false);
     }
+
+    /// <summary>The player's own place of the day before; older servers tell of today's only.</summary>
+    static WorldBoss_UserInfo? WhoStruck(Res_Worldboss_GetInfo info) =>
+        NetModule.Worldboss_GetRanking(GlobalConst.YesterdaysRanking, info.mRewardRank, info.mRewardRank)?.mUserList
+            .Find(row => row.mUserIdx == Player.UserIdx && row.mTotalDamage == info.mRewardTotalDamage);
 
     // ---- the boss and those who strike him
 

@@ -13,7 +13,14 @@ public sealed class UITooltipWorldBossEnd : SharedWindow
     Label _lblBossName = null!;
     UIScrollWorldBossRanker _userInfo = null!;
 
-    public bool Init(string resourceName, string bossName, long score, int rank)
+    /// <summary>Nothing opens above this window, so the row leads nowhere.</summary>
+    protected override void OnStart()
+    {
+        foreach (var area in _userInfo.Node.GetComponentsInChildren<TouchArea>()) area.Enabled = false;
+    }
+
+    /// <summary>Shows who struck; where that isn't known, the hero who plays.</summary>
+    public bool Init(string resourceName, string bossName, long score, int rank, WorldBoss_UserInfo? striker)
     {
         try
         {
@@ -21,7 +28,7 @@ public sealed class UITooltipWorldBossEnd : SharedWindow
                 _textureBoss.Image = picture;
             _lblBossName.Text = Words.Format(SleepsAgain, bossName);
             var player = GameMgr.Inst.UserInfo;
-            _userInfo.Init(Node, 0, new WorldBoss_UserInfo
+            _userInfo.Init(Node, 0, striker ?? new WorldBoss_UserInfo
             {
                 mBadgeID = player.ActiveCharacterSlot?.Info.mBadgeID ?? 0, mRank = rank,
                 mCharID = player.ActiveCharacterID, mTotalDamage = score,
