@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
@@ -51,6 +52,7 @@ public sealed partial class InGameUIHandler
     public void ShowResult(StageResult screen)
     {
         screen.Node.SetActive(true);
+        Touching.Ask(screen.Node); // who still strikes starts no other battle
         _isResultPopup = screen.Init();
         ShowDefaultUI(false, false);
         SetActive(_uiComboEffect, false);
