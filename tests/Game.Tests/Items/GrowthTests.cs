@@ -120,6 +120,37 @@ public sealed class GrowthTests : LobbyTest
     }
 
     [Fact]
+    public void A_twin_of_what_is_worn_is_fed_only_after_a_question_that_names_all()
+    {
+        DataMgr.Inst.Add(new StringData { Index = 108117, NameUS = "use up?" },
+            new StringData { Index = 108161, NameUS = "twin" }, new StringData { Index = 102193, NameUS = "Lv.{0}" });
+        Player.UsingPresetInfo!.mEquipItem[0] = Put(100, MINORPARTS.WEAPON, star: 7, value: 1000).ItemIdx;
+        var (target, twin) = (Put(101, MINORPARTS.WEAPON), Put(102, MINORPARTS.WEAPON, star: 7));
+        Bag.AddItem_Etc(new() { mIdx = 200, mID = SmallWorld.Whetstone, mCnt = 5 });
+        var stones = Bag.GetBaseItemClientByItemIdx(200)!;
+        var forge = Open<UIPopupEquipItemEnhance>(target.ItemIdx);
+        foreach (var food in (BaseItem_Client[])[stones, Put(103, MINORPARTS.WEAPON), twin, stones]) Tap(forge, food);
+        forge.OnClick_Enhance();
+        string[] asked = Markup.Strip(Box.Split('|')[0]).Split('\n');
+        Assert.Equal(4, asked.Length);
+        Assert.StartsWith("use up?", asked[0]);
+        Assert.EndsWith("Lv.1 twin", asked[1]);
+        Assert.EndsWith("Lv.1", asked[2]);
+        Assert.EndsWith("× 2", asked[3]);
+        Answer("OnButtonNo");
+
+        Tap(forge, twin);
+        forge.OnClick_Enhance();
+        Assert.DoesNotContain("use up?", Box);
+
+        // with all the levels that twins can give it is like any other
+        Tap(forge, twin);
+        Bag.GetEquipItemByItemIdx(100)!.ItemInfo.mAddReinforce = 10;
+        forge.OnClick_Enhance();
+        Assert.DoesNotContain("use up?", Box);
+    }
+
+    [Fact]
     public void No_more_is_taken_than_the_piece_can_use()
     {
         var target = Put(100, MINORPARTS.WEAPON);
