@@ -82,7 +82,9 @@ public sealed record Options
         if (read.Script is { } script && File.ReadLines(script).FirstOrDefault() is { } first
             && first.StartsWith(begins, StringComparison.Ordinal))
             read.Show ??= first[begins.Length..].Trim();
-        fault = read.Content.Count > 0 ? null : "--content is missing: start the game with ./play.";
+        fault = read.Content.Count == 0 ? "--content is missing: start the game with ./play."
+            : !read.Serve && Array.Find(args, name => name is "--port" or "--listen") is { } alone
+                ? $"{alone} needs --serve: it says where the server alone can be reached." : null;
         if (fault is not null) return false;
         options = read;
         return true;

@@ -9,6 +9,8 @@ public class OptionsTests
     [InlineData("--script nothing.txt", "There is no script nothing.txt")]
     [InlineData("--script", "--script needs a file")]
     [InlineData("--serve --port 40000", "--port needs a number from 0 to 32766")]
+    [InlineData("--port 15101", "--port needs --serve")]
+    [InlineData("--listen 0.0.0.0 --data here", "--listen needs --serve")]
     [InlineData("--server example", "--server needs HOST:PORT")]
     [InlineData("--server example:0", "--server needs HOST:PORT")]
     public void A_mistake_is_told_in_one_line(string line, string told)
