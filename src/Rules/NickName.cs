@@ -11,17 +11,20 @@ public static class NickName
     const string Foreign = "АВЕЅІЈКМНОРСТУХаеѕіјорсухΑΒΕΖΗΙΚΜΝΟΡΤΥΧαικνορυχ"
             + "ՕՍՏԼօսհոցզյꓐꓑꓓꓔꓖꓗꓙꓚꓜꓝꓟꓠꓡꓢꓣꓦꓧꓪꓫꓬꓮꓰꓲꓳꓴᎠᎡᎢᎪᎫᎬᎳᎷᎻᎽᏀᏃᏒᏔᏚᏙᏞᏟᏢᏦ"
             + "ⲀⲂⲈⲎⲒⲔⲘⲚⲞⲢⲤⲦⲨⲬⲌⳐⲟⲣⲥⲭɡᴢͿϹϲϳѴѵҮһӀӏԁԚԛԜԝ"
-            + "Ⴭჿⴭꛉꛟ꧐ꭑ\u212A\u2139",
+            + "Ⴭჿⴭꛉꛟ꧐ꭑ\u212A\u2139ıſЗпԌ",
         Latin = "ABESIJKMHOPCTYXaesijopcyxABEZHIKMNOPTYXaikvopux"
             + "OUSLouhngqjBPDTGKJCZFMNLSRVHWXYAEIOUDRTAJEWMHYGZRWSVLCPK"
             + "ABEHIKMNOPCTYXZLopcxgzJCcjVvYhIldQqWw"
-            + "ZozZVomKi";
+            + "ZozZVomKiif3nG";
 
     /// <summary>The first and the last letter of each range of a script. Others have half a page each.</summary>
     static readonly string[] scripts =
     [
-        "\u0000\u036F\u1D00\u1EFF\u2C60\u2C7F\uA720\uA7FF\uAB30\uAB6F\uFB00\uFB06\uFF21\uFF5A", // Latin
+        "\u0000\u0131\u0134\u013E\u0141\u0148\u014A\u017F\u0300\u036F\u1E00\u1EF9\uFF21\uFF5A", // Latin
         "\u1100\u11FF\u2E80\u9FFF\uA960\uA97F\uAC00\uD7FF\uF900\uFAFF\uFF10\uFF19\uFF66\uFFDC", // East Asian
+        // two letters in one, phonetic signs and small capitals: none of the game's languages writes them in names, and
+        // hardly anybody can tell them from plain letters
+        "\u0132\u02FF\u1D00\u1DBF\u1EFA\u1EFF\u2C60\u2C7F\uA720\uA7FF\uAB30\uAB6F\uFB00\uFB06",
         "\u0370\u03E1\u03F0\u03FF\u1F00\u1FFF", // Greek
         "\u03E2\u03EF\u2C80\u2CFF", // Coptic
         "\u0400\u052F\u1C80\u1C8F\uA640\uA69F", // Cyrillic
@@ -36,15 +39,15 @@ public static class NickName
         "\uA000\uA4CF", // Yi
         "\uA4D0\uA4FF", // Lisu
     ];
-    const int EastAsian = 1, HalfPage = 128;
+    const int EastAsian = 1, Rare = 2, HalfPage = 128;
 
-    /// <summary>Whether all letters come from one script, so that none passes for another's. Latin ones may stand
-    /// beside Chinese, Japanese and Korean, and accents and our digits anywhere.</summary>
+    /// <summary>Whether all letters come from one script and none is rare, so that none passes for another. Latin ones
+    /// may stand beside Chinese, Japanese and Korean, and accents and our digits anywhere.</summary>
     public static bool HasOneScript(string name)
     {
         int[] found = [.. Accents.Split(name).Where(letter => char.IsLetter(letter)
             || char.IsDigit(letter) && !char.IsAsciiDigit(letter)).Select(ScriptOf).Distinct()];
-        return found.Length < 2 || found.All(script => script <= EastAsian);
+        return !found.Contains(Rare) && (found.Length < 2 || found.All(script => script <= EastAsian));
     }
 
     static int ScriptOf(char letter)
