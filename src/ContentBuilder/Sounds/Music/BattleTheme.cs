@@ -35,7 +35,7 @@ public static class BattleTheme
                 [by.First.Share(answer, false), by.Third.Share(answer, true), Horns, .. walk]),
             new Section(answer.Chords, 0.84, 0.9, [by.Second.Sing(answer), Horns, .. walk, Swell(by)]),
             new Section(stamp.Chords, 0.9, 0.9, [by.Third.Sing(stamp, 2), .. drums, Crash(by)]),
-            new Section(answer.Chords, 0.84, 0.92, [by.First.Sing(answer, 1), .. by.Middle, by.Full[0]]),
+            new Section(answer.Chords, 0.84, 0.92, [by.First.Sing(answer, 2), .. by.Middle, by.Full[0]]),
             new Section(bridge.Chords, 0.8, 0.9, [by.Second.Sing(bridge, 1), Horns, .. by.Middle, Swell(by)]),
             Climax(by, stamp),
             new Section(turn, 0.9, 1, [Horns, .. by.Light, by.Full[0], Swell(by, 2)]) { Up = Climb },

@@ -20,7 +20,7 @@ public static class BossTheme
         Strain motif = Motif(by, doom);
         // where the key lies low the women lead, elsewhere the men
         var singers = choir with { Octave = new Key(by.Key).Pitch(1) < 69 ? 0 : -1 };
-        var (sung, held) = (singers.Sing(motif, -4), new Pad(Choir, -5, 52, 4, Distance: 0.7));
+        var (sung, held) = (singers.Sing(motif, -4), new Pad(Choir, -8, 52, 4, Distance: 0.7));
         Part[] drums = [.. by.Light.Where(part => part is Beat or BassLine)];
         var brass = new Pad(Horn, -5, 50, 3, -0.3, 0.5);
         return new("lair-" + by.Name, by.Key, by.Tempo, by.Beats, by.Hall, true,
@@ -79,7 +79,7 @@ public static class BossTheme
 
     static Section Clash(Arrangement by, Strain strain, Part voices)
     {
-        var lead = by.Second.Sing(strain, 3);
+        var lead = by.Second.Sing(strain, 5);
         return new(strain.Chords, 0.9, 0.92, [lead, by.First.Join(lead), voices, .. by.Light, .. by.Full,
             BattleTheme.Crash(by), Toll(by)]);
     }

@@ -15,8 +15,9 @@ public static class Lava
             + "3':1.5 2':.5 1':1 3' | 5':2 3':1 r | 4':1 3' 1' 3' | 2':2 4':1 r");
 
     /// <summary>The crew, in one breath: up the ladder rung by rung, and down it at a slide.</summary>
-    static readonly Strain crew = new("Em | F | G | Em | C | Am7 | G | F",
-        "1:1 3 5:2 | 6:1.5 5:.5 4:1 r | 3:1 5 7:2 | 5:3 r:1 | 6:1 5 6 1' | 3':1.5 2':.5 1':2 | 7:1 5 4 3 | 2:3 r:1");
+    static readonly Strain crew = new("Em7 | Am | G7 | G | C | Em | Dm | F",
+        "3:1 5 7:2 | 1':1.5 7:.5 6:1 r | 5:1 7 2':2 | 7:3 r:1 | "
+            + "1':1 7 1' 3' | 5':1.5 4':.5 3':2 | 2':1 7 6 5 | 4:3 r:1");
 
     internal static readonly Part[] Walk =
     [
