@@ -88,8 +88,29 @@ public sealed class WarbandScreenTests : LobbyTest
             DataMgr.Inst.Add(new CorpsBattleRankData { Index = i + 1, Attack_min = i > Highest ? int.MaxValue : 0 });
         Lobby.OpenUIPopup(nameof(UICorpsBattle), []);
         var list = Lobby.GetUIPopupBy(nameof(UICorpsBattle))!.Node;
-        Assert.Contains(list.GetComponentsInChildren<UIScrollCorpsBattleSummon>(),
-            row => row.ListItem?.Index == Highest);
+        bool Shows(int rank) => list.GetComponentsInChildren<UIScrollCorpsBattleSummon>()
+            .Exists(row => row.ListItem?.Index == rank);
+        Assert.True(Shows(Highest));
+        // what others do meanwhile leaves the list where the player has moved it
+        list.GetComponentsInChildren<UIDraggableRecyclePanel>().Single().SetDragAmount(0, 0, false);
+        Lobby.LookAgain();
+        Assert.Equal((true, false), (Shows(0), Shows(Highest)));
+    }
+
+    [Fact]
+    public void Whoever_turns_to_the_warbands_again_sees_the_first()
+    {
+        Lobby.OpenUIPopup(nameof(UICorpsBattle), [UICorpsBattle.TabType.TAB_Playing]);
+        var window = (UICorpsBattle)Lobby.GetUIPopupBy(nameof(UICorpsBattle))!;
+        for (int i = 0; i < 12; i++) Lobby.ListCorpsBattle!.Add(Lobby.ListCorpsBattle[0]);
+        window.Node.Send("ShowList");
+        var list = window.Node.GetComponentsInChildren<UIDraggableRecyclePanel>().Single();
+        var start = list.Node.LocalPosition;
+        list.SetDragAmount(0, 1, false);
+        Assert.NotEqual(start, list.Node.LocalPosition);
+        window.Node.Send("OnClick_TabCorpsBattleSummon");
+        window.Node.Send("OnClick_TabCorpsBattlePlaying");
+        Assert.Equal(start, list.Node.LocalPosition);
     }
 
     [Theory]
