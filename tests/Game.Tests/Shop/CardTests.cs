@@ -161,6 +161,7 @@ public sealed class CardTests : LobbyTest
 
         // the scraps count although there is no money for more
         deal.Node.Send("OnClick_Buy_Repeat");
+        Answer("OnButtonYes"); // helmets go, and the hero wears none
         Assert.Equal((2, before + 9, false), (Player.GachaTicketScrapCount, bag.GetInventoryItemCount(), IsOpen));
         Assert.Equal(NetModule.Item_GetList(0)!.mItemVersion, bag.ItemVersion);
     }
