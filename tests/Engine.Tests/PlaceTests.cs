@@ -107,6 +107,24 @@ public class PlaceTests : EngineTest
         finally { Directory.Delete(folder, recursive: true); }
     }
 
+    [Theory]
+    [InlineData(255, false)]
+    [InlineData(242, true)] // water that only mirrors
+    [InlineData(0, true)]
+    public void Pieces_lie_on_solid_ground_and_sink_into_water(byte alpha, bool sinks)
+    {
+        var pixels = new byte[PlaceData.GroundWide * PlaceData.GroundHigh * 4];
+        Array.Fill(pixels, alpha);
+        var stage = Stage();
+        stage.GroundPixels = pixels;
+        var jar = Thing.Of(stage, 32)[1];
+        jar.Break(Vector3.UnitX);
+        for (int i = 0; i < 300; i++) jar.Update(1 / 60f);
+        var corners = stage.ThingMeshes[1].Vertices;
+        var middle = corners.Aggregate(Vector3.Zero, (sum, v) => sum + v.Pos) / corners.Count;
+        Assert.Equal(sinks, Vector4.Dot(jar.Bones[1], new(middle, 1)) < -1);
+    }
+
     [Fact]
     public void A_places_doors_and_props_are_objects_that_break_without_a_window()
     {

@@ -13,9 +13,9 @@ public delegate void Prop(Site site, float x, float z, float size);
 public readonly record struct Mark(Prop Prop, float X, float Z, float Size = 1);
 
 /// <summary>A loose row of props along the stage. Clear keeps the openings to the far picture free,
-/// for wide things by more than 1.</summary>
+/// for wide things by more than 1. What joins stands exactly that far apart, and gives way to nothing.</summary>
 public readonly record struct Row(Prop Prop, float Every, float Near, float Far, float Small = 1, float Big = 1,
-    float Clear = 0, float Chance = 1);
+    float Clear = 0, float Chance = 1, bool Joins = false);
 
 /// <summary>A region's materials. Shared builders take their colours from here.</summary>
 public sealed record Palette

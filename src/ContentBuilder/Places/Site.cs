@@ -112,12 +112,12 @@ public sealed class Site
         Row[] rows = layout.Bare ? layout.Rows : [.. Region.Rows, .. layout.Rows];
         foreach (var row in layout.Far is { } far ? rows.Where(row => row.Near > FarFrom).Concat(far) : rows)
         {
-            float end = row.Far < FarFrom ? 31 : 24;
-            for (float x = -end + Rand(row.Every * .5f); x < end; x += row.Every)
+            float end = row.Far < FarFrom ? 31 : 24, loose = row.Joins ? 0 : row.Every;
+            for (float x = -end + Rand(loose * .5f); x < end; x += row.Every)
             {
-                float px = x + Rand(row.Every * .6f), z = row.Near + Rand(row.Far - row.Near);
+                float px = x + Rand(loose * .6f), z = row.Near + Rand(row.Far - row.Near);
                 if (Rand(1) > row.Chance || row.Clear > 0 && !Open(px, (1.1f - z * .06f) * row.Clear)) continue;
-                if (layout.Marks.Any(m => MathF.Abs(m.X * side - px) < .9f * m.Size && MathF.Abs(m.Z - z) < .9f))
+                if (!row.Joins && layout.Marks.Any(m => MathF.Abs(m.X * side - px) < .9f * m.Size && MathF.Abs(m.Z - z) < .9f))
                     continue;
                 row.Prop(this, px, z, row.Small + Rand(row.Big - row.Small));
             }

@@ -100,6 +100,15 @@ public sealed class PlaceData
     /// <summary>Some of the ground is water or fire.</summary>
     [JsonIgnore] public bool Flows;
 
+    /// <summary>Whether something comes to rest there; else it sinks into water, mist or fire.</summary>
+    public bool Bears(float x, float z)
+    {
+        const int solid = 250; // water so calm that it only mirrors has 242
+        int column = (int)((x - Left) / Wide * GroundWide), line = (int)((z - Back) / Deep * GroundHigh),
+            alpha = (line * GroundWide + column) * 4 + 3;
+        return (uint)column >= GroundWide || (uint)alpha >= GroundPixels.Length || GroundPixels[alpha] > solid;
+    }
+
     /// <summary>Darkens the painted ground about everything that stands on it,
     /// and looks whether some of it flows.</summary>
     public void FinishGround()

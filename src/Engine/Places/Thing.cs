@@ -6,7 +6,7 @@ namespace Brightmere.Engine;
 public sealed class Thing
 {
     const int Pieces = (int)Bone.Count;
-    /// <summary>So far a door sinks.</summary>
+    /// <summary>So far a door sinks, and what falls into water.</summary>
     const float Deep = 3.6f;
     /// <summary>The number of its mesh in the place.</summary>
     public readonly int Mesh;
@@ -15,14 +15,16 @@ public sealed class Thing
     public readonly bool Breaks;
     /// <summary>Not drawn: its object has left the scene.</summary>
     public bool Hidden;
-    readonly float turn;
+    readonly PlaceData ground;
+    readonly float turn, x;
     readonly Vector3[] middles;
     readonly (Vector3 at, Vector3 speed, Vector3 axis, float angle, float spin)[] loose =
         new (Vector3, Vector3, Vector3, float, float)[Pieces];
     bool broken; float sunk, sinking;
 
-    Thing(in ThingPlace place, Vector3[] middles, float x)
+    Thing(in ThingPlace place, PlaceData ground, Vector3[] middles, float x)
     {
+        (this.ground, this.x) = (ground, x);
         (Mesh, Position, Breaks) = (place.Mesh, place.At + new Vector3(x, 0, 0), place.Breaks);
         (turn, this.middles) = (place.Degrees * MathF.PI / 180, middles);
         Write();
@@ -35,7 +37,7 @@ public sealed class Thing
         // the door of the far gate hangs in the near one too
         var near = stage.Things.Where(t => !t.Breaks)
             .Select(t => t with { At = t.At with { X = -t.At.X }, Degrees = -t.Degrees });
-        return [.. stage.Things.Concat(near).Select(t => new Thing(t, middles[t.Mesh], x))];
+        return [.. stage.Things.Concat(near).Select(t => new Thing(t, stage, middles[t.Mesh], x))];
     }
 
     /// <summary>The middle of each piece, about which it tumbles.</summary>
@@ -88,6 +90,12 @@ public sealed class Thing
             p.speed.Y -= 11 * dt; p.at += p.speed * dt; p.angle += p.spin * dt;
             float floor = .05f - middles[i].Y;
             if (p.at.Y > floor || p.speed.Y > 0) continue;
+            var at = Position + Vector3.Transform(middles[i], Matrix4x4.CreateRotationY(turn)) + p.at;
+            if (!ground.Bears(at.X - x, at.Z)) // it sinks where it is, until nothing of it shows
+            {
+                p.speed = p.at.Y > floor - Deep ? p.speed * Vector3.UnitY : default;
+                continue;
+            }
             p.at.Y = floor; p.speed *= new Vector3(.45f, -.32f, .45f); p.spin *= .4f;
             if (p.speed.LengthSquared() < .5f) p.speed = default;
         }

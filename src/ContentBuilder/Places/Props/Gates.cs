@@ -89,13 +89,25 @@ public static class Gates
         b.Paint(p.Iron).Lathe(new(x, y - .45f, .1f), [(.17f, .26f), (.08f, .38f), (.02f, .42f)], 6);
     }
 
+    /// <summary>A brick pillar that narrows upwards, without its back, which nobody sees.</summary>
+    static void Pillar(MeshBuilder b, Palette p, float x, float high, int courses,
+        (float Foot, float Top) wide, (float Foot, float Top) deep, int seed)
+    {
+        foreach (int side in new[] { -1, 0, 1 })
+            Brickwork.Lay(b, 3, courses, (u, v) =>
+            {
+                float w = float.Lerp(wide.Foot, wide.Top, v) / 2, d = float.Lerp(deep.Foot, deep.Top, v) / 2,
+                    along = u * 2 - 1;
+                return side == 0 ? new(x + along * w, v * high, d) : new(x + side * w, v * high, -side * along * d);
+            }, (_, _) => Cell.Brick, Brickwork.Stone(p), p.Joint, p.Top, seed + side * 8, thick: 0);
+    }
+
     /// <summary>Brick pillars with battlements and a round arch.</summary>
     public static readonly Prop Built = Across((s, b, p) =>
     {
         foreach (int side in new[] { -1, 1 })
         {
-            Brickwork.Lay(b, 3, 10, Brickwork.Flat(side * Half, 0, .48f, 1.05f, 3.6f),
-                (u, _) => u is < 0 or > 1 ? Cell.None : Cell.Brick, Brickwork.Stone(p), p.Joint, p.Top, 3 + side, .96f);
+            Pillar(b, p, side * Half, 3.6f, 10, (1.05f, 1.05f), (.96f, .96f), 3 + side);
             b.Paint(p.StoneLight).Box(new(side * Half, 3.68f, 0), new(.64f, .10f, .58f), .04f);
             foreach (float q in new[] { -.4f, .4f })
                 b.Paint(p.StoneDark).Box(new(side * Half + q, 3.95f, .35f), new(.17f, .20f, .15f), .04f);
@@ -178,10 +190,7 @@ public static class Gates
     {
         foreach (int side in new[] { -1, 1 })
         {
-            Brickwork.Lay(b, 3,
-                9, (u, v) => new(side * Half + (u - .5f) * (1.35f - v * .35f), v * 3.4f, .55f - v * .14f),
-                (u, _) => u is < 0 or > 1 ? Cell.None : Cell.Brick, Brickwork.Stone(p),
-                p.Joint, p.StoneLight, 5 + side, 1.0f, .03f, .05f);
+            Pillar(b, p, side * Half, 3.4f, 9, (1.35f, 1), (1.1f, .82f), 5 + side);
             b.Paint(p.Gold).Box(new(side * Half, 3.48f, .0f), new(.62f, .10f, .52f), .04f);
             b.Paint(p.Cloth).Box(new(side * Half, 1.9f, .53f), new(.13f, .8f, .04f), .02f);
         }

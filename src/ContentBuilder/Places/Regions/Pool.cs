@@ -45,8 +45,8 @@ public static class Pool
         [
             new(Column(2.6f), 3.6f, -8.1f, -8.1f, 1, 1, Clear: 1.5f),
             new(Woods.Tree(-2, .8f), 5.6f, -14, -17, 1.1f, 1.5f, Clear: 1.6f),
-            new(Woods.Bush(2), 2.4f, -12, -14, .5f, .9f, Clear: 1.4f), new(Kerb, 1.98f, -2.35f, -2.35f),
-            new(Kerb, 1.98f, 2.62f, 2.62f),
+            new(Woods.Bush(2), 2.4f, -12, -14, .5f, .9f, Clear: 1.4f), new(Kerb, 1.98f, -2.35f, -2.35f, Joins: true),
+            new(Kerb, 1.98f, 2.62f, 2.62f, Joins: true),
             new(Rocks.Reef, 7.3f, -4, -6, .2f, .4f), new(Woods.Fern, 4.2f, 4.9f, 5.4f, .4f, .6f),
         ],
         Layouts =

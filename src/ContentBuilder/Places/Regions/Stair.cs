@@ -41,8 +41,8 @@ public static class Stair
             new(Mote.Glow, 30, .09f, 0xfff0c0, new(0, .35f, 0))],
         Rows =
         [
-            new(Tower(1.2f, 7.5f), 9.8f, -16, -20, .9f, 1.3f, Clear: 2), new(Kerb, 1.98f, 2.62f, 2.62f),
-            new(Parapet, 1.98f, -2.5f, -2.5f),
+            new(Tower(1.2f, 7.5f), 9.8f, -16, -20, .9f, 1.3f, Clear: 2), new(Kerb, 1.98f, 2.62f, 2.62f, Joins: true),
+            new(Parapet, 1.98f, -2.5f, -2.5f, Joins: true),
         ],
         Layouts =
         [

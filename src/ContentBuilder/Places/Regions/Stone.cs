@@ -120,8 +120,8 @@ public static class Stone
                 ],
                 Rows =
                 [
-                    new(Parapet, 1.98f, -2.42f, -2.42f), new(Kerb, 1.98f, 2.55f, 2.55f),
-                    new(Standard(2.9f), 5.94f, -2.5f, -2.5f),
+                    new(Parapet, 1.98f, -2.42f, -2.42f, Joins: true), new(Kerb, 1.98f, 2.55f, 2.55f, Joins: true),
+                    new(Standard(2.9f), 5.94f, -2.5f, -2.5f, Joins: true),
                     new(Town.House(2), 3.5f, -13, -15, 1.0f, 1.25f, Clear: 2.2f),
                     new(Tower(1.1f, 6.0f), 7.6f, -19, -22, .9f, 1.1f, Clear: 1.6f),
                     new(Bunting(7.5f, 4.7f), 10.5f, 1.6f, 1.6f),
