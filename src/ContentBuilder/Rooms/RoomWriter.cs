@@ -23,7 +23,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         ["cave", "mon", _] => "1.12 1.02 0.86", // shells
         ["cave", "tue", _] => "0.92 1.04 1.14", // salt
         ["cave", "wed", _] => "0.50 0.46 0.78", // ink
-        ["cave", "thu", _] => "1.16 0.70 0.70", // coral
+        ["cave", "thu", _] => "1.04 0.56 0.62", // coral
         ["cave", "fri", _] => "1.08 0.90 1.10", // pearl
         ["cave", "sat", _] => "1.22 0.88 0.46", // amber
         ["cave", "sun", _] => "0.58 0.74 1.16", // the moon
@@ -31,15 +31,18 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         ["tower", var floor] => ((int.Parse(floor) - 1) / 10 % 5) switch
         {
             0 => "1 1 1",
-            1 => "1.06 0.94 0.80",
+            1 => "1.00 0.88 0.86",
             2 => "1.02 0.78 0.78",
             3 => "0.72 0.62 0.96",
             _ => "0.48 0.56 0.92"
         },
-        ["lava" or "ruined", _, "dusk"] => "1.02 0.80 0.74",
+        ["lava", _, "dusk"] => "0.98 0.74 0.72",
+        ["ruined", _, "day"] => "0.90 0.88 0.94",
+        ["ruined", _, "dusk"] => "0.88 0.65 0.69",
         [.., "dusk"] => "1.10 0.84 0.72",
         ["lava" or "ruined", _, "night"] => "0.60 0.62 0.90",
         ["desert", _, "night"] => "0.42 0.55 1",
+        ["stone", _, "night"] => "0.44 0.50 0.83",
         [.., "night"] => "0.50 0.56 0.86",
         _ => "1 1 1"
     };

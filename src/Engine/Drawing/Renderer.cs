@@ -193,8 +193,8 @@ public sealed class Renderer
         var program = figure.Use().Set("uView", view).Set("uEye", eye).Set("uRim", new Vector4(light.Rim, 1));
         bool others = false;
         foreach (var a in figures) if (a.Look.Whole) Draw(program, a); else others = true;
-        program.Set("uTone", dusk).Set("uShadeTint", new Vector4(light.FigureShade, 1))
-            .Set("uSunTint", new Vector4(light.FigureSun, 1)).Set("uFlash", Vector4.Zero);
+        program.Set("uTone", dusk).Set("uShadeTint", Tint(light.FigureShade, Vector4.One))
+            .Set("uSunTint", Tint(light.FigureSun, Vector4.One)).Set("uFlash", Vector4.Zero);
         Gpu.Hide(Hidden.Back);
         foreach (var t in things)
         {
@@ -212,13 +212,21 @@ public sealed class Renderer
             // what differs from figure to figure goes to the vertices: without a graphics card the pass takes half as
             // long again when values for the pixels change between figures
             program.Set("uBones", a.Bones).Set("uTone", new Vector4(here?.ToneAt(a.Position) ?? Vector3.One, 1))
-                .Set("uFlash", a.Flash).Set("uSunTint", new Vector4(light.FigureSun, 1) * a.Look.Sun)
-                .Set("uShadeTint", new Vector4(light.FigureShade, 1) * a.Look.Shade);
+                .Set("uFlash", a.Flash).Set("uSunTint", Tint(light.FigureSun, a.Look.Sun))
+                .Set("uShadeTint", Tint(light.FigureShade, a.Look.Shade));
             Gpu.Hide(a.Mirrored ? Hidden.Front : Hidden.Back);
             if (a.Ahead > 0) program.Set("uView", Nearer(view, eye, a));
             Mesh(a).Draw();
             if (a.Ahead > 0) program.Set("uView", view);
         }
+    }
+
+    /// <summary>Light on a figure of such a look; its fourth value says by how much it exceeds noon's.</summary>
+    static Vector4 Tint(Vector3 light, Vector4 look)
+    {
+        light *= look.AsVector3();
+        float most = MathF.Max(1, MathF.Max(light.X, MathF.Max(light.Y, light.Z)));
+        return new(light, most * most - 1);
     }
 
     /// <summary>The same picture of a figure, but as near as if it had come forward.</summary>

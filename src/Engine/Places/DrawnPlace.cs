@@ -37,8 +37,8 @@ public sealed class DrawnPlace
         float dim = 1 - hour.Y;
         Light = data.Light with
         {
-            FigureSun = data.Light.FigureSun * (Vector3.One + dim * new Vector3(.80f, .66f, .40f)),
-            FigureShade = data.Light.FigureShade * (Vector3.One + dim * new Vector3(.90f, .74f, .50f)),
+            FigureSun = Lit(data.Light.FigureSun, new(3.6f, 3.2f, 2.6f)),
+            FigureShade = Lit(data.Light.FigureShade, new(4.1f, 3.7f, 3.1f)),
             Rim = data.Light.Rim + MathF.Max(dim, 0) * new Vector3(.6f, .5f, .3f),
             Shafts = data.Light.Shafts * hour.Y * hour.Y,
             Lamps = MathF.Max(data.Light.Lamps, 1.8f * (1 - hour.X))
@@ -61,6 +61,10 @@ public sealed class DrawnPlace
         for (int i = 0; i < chunks.Length; i++)
             if (data.Parts[i].Mesh.Vertices.Count > 0) chunks[i] = new(data.Parts[i].Mesh);
         Drift = new(data, Light);
+
+        // lamps add only what the place's own light doesn't give already
+        Vector3 Lit(Vector3 own, Vector3 lamps) => own * Vector3.Max(Vector3.One,
+            (Vector3.One + lamps * dim * dim) / MathF.Max(1, MathF.Max(own.X, MathF.Max(own.Y, own.Z))));
     }
 
     public GpuMesh MeshOf(Thing thing) => thingMeshes[thing.Mesh];

@@ -113,7 +113,7 @@ public sealed class Rasterizer
     static Vector3 Rgb(uint c) => new Vector3(c & 255, c >> 8 & 255, c >> 16 & 255) / 255;
     static float Cut(float from, float width, float v) => Math.Clamp((v - from) / width, 0, 1);
 
-    /// <summary>What the game's shader does, but with the light worked out at every point.</summary>
+    /// <summary>What the game's shader does in plain light, worked out at every point.</summary>
     Vector3 Shade(in Corner a, in Corner b, in Corner c, float u, float v, Vector4 flash)
     {
         float w = 1 - u - v;
