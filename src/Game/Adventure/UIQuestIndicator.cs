@@ -124,6 +124,12 @@ public sealed class UIQuestIndicator : Component
     {
         if (_questInfoClient is not { } quest) return;
         var (spot, receiver) = (_fieldmapspot, _parentUI);
+        if (quest.Info is not null && spot is { Info: null, Data: var ahead }
+            && GameMgr.Inst.UserInfo.IsMainSpot(ahead.SpotType))
+        {
+            UISpot.TellWhatComesFirst(ahead);
+            return;
+        }
         GameMgr.Inst.UserInfo.SetCurrSpot(spot);
         if (_uiSpot != null && _uiSpotMgr != null) _uiSpotMgr.SetCurrSpot(_uiSpot);
         if (spot is { Data: { SpotType: SPOTTYPE.CITY, Theme: var city } } && LobbyInfo.CurrLobbyPage != nameof(UICity))
