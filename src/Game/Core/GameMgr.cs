@@ -29,6 +29,8 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     public bool ShowShopBeginnerPopUp => !IsRepeatBattle && UIBadgeMgr.Inst.HasNewPack(FORMULA.GROWTHPACK_ALARM);
     public bool ShowShopBeginnerPopUp2 => !IsRepeatBattle && UIBadgeMgr.Inst.HasNewPack(FORMULA.GROWTHPACK_2_ALARM);
     public bool IsShowInspectByStageFailed;
+    /// <summary>In the lost battle the hero fought by himself, with the switch for special skills off.</summary>
+    public bool LostWithoutSkills;
     /// <summary>The price of the next revival, and how many there are.</summary>
     public int SpecialStageNextContinueNeedRuby, SpecialStageRevivalCount;
     public int DailyDungeonGameStartLevel;

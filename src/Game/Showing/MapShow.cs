@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 static class MapShow
 {
     const int Battles = 10, WonHere = 5;
-    static readonly string[] moments = [.. Ids.Hours, "new road", "defeat"];
+    static readonly string[] moments = [.. Ids.Hours, "new road", "defeat", "defeat without skills"];
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -24,7 +24,8 @@ static class MapShow
                 show.Choose = moment =>
                 {
                     if (!there) return;
-                    GameMgr.Inst.IsShowInspectByStageFailed = moment == "defeat";
+                    GameMgr.Inst.IsShowInspectByStageFailed = moment.StartsWith("defeat");
+                    GameMgr.Inst.LostWithoutSkills = moment.EndsWith("without skills");
                     Open(no, Math.Max(0, Array.IndexOf(Ids.Hours, moment)), moment == "new road" ? Battles : WonHere);
                     if (moment == "new road" && Scenes.FindFirst<UIMap>() is { } map)
                         GameMgr.Inst.GMStartRoutine(map.NewAreaOpen(2, null));

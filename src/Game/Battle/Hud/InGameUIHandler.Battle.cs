@@ -146,6 +146,10 @@ public sealed partial class InGameUIHandler
     public static string GetPrefsKeyByAutoBattle() => KeyOf("_AutoBattle_");
     public static string GetPrefsKeyByAutoSkill() => KeyOf("_AutoSkill_");
 
+    /// <summary>As the player left the switches: at the battle's end both go off.</summary>
+    public static bool IsAutoWithoutSkills => GlobalFunction.GetPrefsBool(GetPrefsKeyByAutoBattle(), false)
+        && !GlobalFunction.GetPrefsBool(GetPrefsKeyByAutoSkill(), false);
+
     /// <summary>Sets the two switches as the player left them.</summary>
     public void CheckAutoButton()
     {

@@ -1,11 +1,18 @@
+using Brightmere.Widgets;
+
 namespace Brightmere.Game;
 
-/// <summary>After a lost battle: the screens that make a hero stronger.</summary>
+/// <summary>After a lost battle: the switch that would have helped, and the screens that make a hero stronger.</summary>
 public sealed class UIPopupInspect : BasePopup
 {
+    const int DressBetter = 5291, SwitchSkillsOn = 103116;
+
+    Label _lblAdvice = null!;
+
     public override bool Init(object[] paramList)
     {
         _isFakePage = false;
+        _lblAdvice.TextId = GameMgr.Inst.LostWithoutSkills ? SwitchSkillsOn : DressBetter;
         return true;
     }
 

@@ -15,7 +15,8 @@ sealed class RoadMode : StageMode<Req_Stage_EndGame, Res_Stage_EndGame>
     public override string Result => nameof(UIResultNormalStage);
     public override int Counted => ERR_ID.ERR_STAGE_END_GAME_NO_START_STAGE;
 
-    public override void OnDefeat() => Game.IsShowInspectByStageFailed = true;
+    public override void OnDefeat() => (Game.IsShowInspectByStageFailed, Game.LostWithoutSkills) =
+        (true, InGameUIHandler.IsAutoWithoutSkills);
     public override void LeadBack() => LeadTo(nameof(UIFieldMapMenu), "");
 
     /// <summary>Only victories count. The server closes a lost stage when the next one begins.</summary>
