@@ -13,6 +13,8 @@ public static class Growth
     public const int TopMonsterLevel = 150;
 
     public static float Attack(int level) => 40 + 8 * level + 0.9f * level * level;
+    /// <summary>The level at which a hero has an attack.</summary>
+    public static float LevelAt(float attack) => (MathF.Sqrt(64 + 3.6f * MathF.Max(0, attack - 40)) - 8) / 1.8f;
     public static float Life(int level) => Power.LifeAt(level);
     /// <summary>Holds back about a third of a blow from a foe of the same level.</summary>
     public static float Armour(int level) => Power.ArmourAt(level);

@@ -26,6 +26,9 @@ public sealed record Monster(SheetRow Row, RoadRegion Home)
     public bool IsBoss => Role == "FirstBoss" || IsLastBoss;
     public bool IsLastBoss => Role == "LastBoss";
 
+    /// <summary>It waits there, beside the battles that one can choose.</summary>
+    public string Picture => $"{Ids.Regions[Region - 1]}_road_{Kind}";
+
     /// <summary>The first spot where it is met.</summary>
     public int Joins => int.Parse(joins[0].TrimEnd('+').Split(' ')[0]);
     /// <summary>Whether it comes from there on in turn with others.</summary>

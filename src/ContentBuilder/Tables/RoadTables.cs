@@ -1,4 +1,5 @@
 using Brightmere.GameData;
+using Brightmere.Rules;
 
 namespace Brightmere.ContentBuilder;
 
@@ -56,17 +57,14 @@ static class RoadTables
             book.Name(Ids.Spot(region, number, hour), name, row["told"], row["Korean"]);
         }
         AddTutorial(book);
-        AddHaul(book);
-        var beginning = book.Sheet("tables/beginning").ToDictionary(row => (row.Int("region"), row.Int("spot")));
+        var monsters = Monster.Read(book);
+        var needs = book.Sheet("tables/needs").ToDictionary(row => Ids.Stage(row.Int("region"), row.Int("spot")));
+        AddHaul(book, needs[Haul]);
         // in the order in which they are played: the next row is the next battle
-        for (int hour = 0; hour < Hours; hour++)
-        {
-            foreach (var spot in spots.Where(spot => spot.Type != SPOTTYPE.SUB))
-                AddSpot(book, spots, beginning, spot, hour);
-        }
-        for (int hour = 0; hour < Hours; hour++)
-            foreach (var spot in spots.Where(spot => spot.Type == SPOTTYPE.SUB))
-                AddSpot(book, spots, beginning, spot, hour);
+        foreach (var (hour, spot) in Enumerable.Range(0, Hours).SelectMany(hour => spots.Select(spot => (hour, spot)))
+            .OrderBy(place => place.spot.Type == SPOTTYPE.SUB))
+            AddSpot(book, spots, needs[Ids.Stage(spot.Region, spot.Number)], spot, hour,
+                StagePlan.FaceOf(spot.Region, spot.Number, monsters, hour).Picture);
         for (int region = 1; region <= Regions; region++)
             book.Add(new SpotData
             {
@@ -103,36 +101,35 @@ static class RoadTables
     }
 
     /// <summary>The quest gives it name and words.</summary>
-    static void AddHaul(TableBook book)
+    static void AddHaul(TableBook book, SheetRow needs)
     {
         int level = StagePlan.HaulLevel, region = Regions;
         var stage = new StageData
         {
             Index = Haul, Name4Dev = StagePlan.Haul, StringIndex = Ids.QuestText(QuestTables.TheHaul),
             BackGroundScene_Name = StagePlan.NoonStair, Template_Name = StagePlan.Haul,
-            HowManyRoom = 1, StageType = STAGETYPE.SUB,
+            ResourceName = "haul_road_1", HowManyRoom = 1, StageType = STAGETYPE.SUB,
             ClearTime_2Star = 210, ClearTime_3Star = 150,
             AlwaysClearReward_EXP = 2 * Growth.Experience(level), AlwaysClearReward_Gold = 2 * Growth.Gold(level),
             StructDROP = [.. PocketTables.Of(Pocket.LastBoss, level, region, 0).Select(id => (StageData.DROP)id)]
         };
-        Advise(stage, level, SPOTTYPE.BOSS);
+        Advise(stage, needs, hour: 0);
         book.Add(stage.Priced(book, "Haul"));
     }
 
-    /// <summary>What the start window compares the hero with, as shares of what the level asks: below the least, in
-    /// red, more lose than win; above the most, in green, nearly all win.</summary>
-    static void Advise(StageData stage, int level, SPOTTYPE type)
+    /// <summary>What the start window compares the hero with. With the least, every other battle is won; above the
+    /// most, in green, nineteen in twenty. Armour goes with attack as heroes have it.</summary>
+    static void Advise(StageData stage, SheetRow needs, int hour)
     {
-        var (least, most) = type is SPOTTYPE.ELITE or SPOTTYPE.BOSS ? (0.6f, 1f) : (0.6f, 0.9f);
-        float attack = Growth.Attack(Growth.Equal(level)), armour = Growth.Armour(Growth.Equal(level));
-        (stage.RecommendedAttack_Min, stage.RecommendedAttack_Max) =
-            (Growth.Round(attack * least), Growth.Round(attack * most));
+        const float sure = 1.2f;
+        int attack = needs.Int(Ids.Hours[hour]);
+        float armour = Power.ArmourAt(Growth.LevelAt(attack));
+        (stage.RecommendedAttack_Min, stage.RecommendedAttack_Max) = (attack, Growth.Round(attack * sure));
         (stage.RecommendedArmor_Min, stage.RecommendedArmor_Max) =
-            (Growth.Round(armour * least), Growth.Round(armour * most));
+            (Growth.Round(armour), Growth.Round(armour * sure));
     }
 
-    static void AddSpot(TableBook book, List<RoadSpot> spots, Dictionary<(int, int), SheetRow> beginning,
-        RoadSpot spot, int hour)
+    static void AddSpot(TableBook book, List<RoadSpot> spots, SheetRow needs, RoadSpot spot, int hour, string picture)
     {
         var (region, number) = (spot.Region, spot.Number);
         int level = StagePlan.LevelOf(region, number, hour), name = Ids.Spot(region, number, hour);
@@ -160,7 +157,7 @@ static class RoadTables
             Index = Ids.Stage(region, number, hour),
             Name4Dev = StagePlan.TemplateOf(region, number, hour), StringIndex = name,
             BackGroundScene_Name = StagePlan.SceneOf(region, number),
-            Template_Name = StagePlan.TemplateOf(region, number, hour), HowManyRoom = 3,
+            Template_Name = StagePlan.TemplateOf(region, number, hour), ResourceName = picture, HowManyRoom = 3,
             StageType = main ? STAGETYPE.MAIN : STAGETYPE.SUB,
             ClearTime_2Star = brisk + 35,
             ClearTime_3Star = brisk, FirstClearReward_1Star_SpotIndex = Opened(spots, spot, hour),
@@ -178,12 +175,7 @@ static class RoadTables
             RewardType = REWARDTYPE.GOLD, ComboReward_ItemIndex = Ids.Gold, ComboReward_Amount = Growth.Gold(level),
             Open_SearchRegion_Index = hour == 0 && number == 6 ? SearchArea(region) : 0
         };
-        Advise(stage, level, spot.Type);
-        if (hour == 0 && beginning.GetValueOrDefault((region, number)) is { } asks)
-        {
-            (stage.RecommendedAttack_Min, stage.RecommendedAttack_Max) = (asks.Int("attack"), asks.Int("sure attack"));
-            (stage.RecommendedArmor_Min, stage.RecommendedArmor_Max) = (asks.Int("armour"), asks.Int("sure armour"));
-        }
+        Advise(stage, needs, hour);
         book.Add(stage.Priced(book, boss ? "Boss" : "Road"));
     }
 

@@ -63,9 +63,8 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         {
             for (int hour = 0; hour < RoadTables.Hours; hour++)
             {
-                var own = monsters.FindAll(m => !m.IsBoss && m.Region == spot.Region && m.WaitsAt(spot.Number, hour));
-                if (own.Count > 1) throw own[1].Row.Wrong($"{own[0].Name} waits at {spot.Number} already");
-                var rooms = RoomsOf(spot.Region, spot.Number, monsters, hour, own.FirstOrDefault());
+                var rooms = RoomsOf(spot.Region, spot.Number, monsters, hour,
+                    OwnOf(spot.Region, spot.Number, monsters, hour));
                 yield return new(TemplateOf(spot.Region, spot.Number, hour), SceneOf(spot.Region, spot.Number),
                     LevelOf(spot.Region, spot.Number, hour),
                     (spot.Region, spot.Number, hour) is (1, 1 or 10, 0) or (_, 10, 2) ? Halved(rooms) : rooms)
@@ -112,6 +111,26 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         });
 
         static float Hold(SheetRow role) => 1 + role.Number("armour") / 2;
+    }
+
+    /// <summary>Who waits at this very spot, besides those who take turns.</summary>
+    static Monster? OwnOf(int region, int number, List<Monster> monsters, int hour)
+    {
+        var own = monsters.FindAll(m => !m.IsBoss && m.Region == region && m.WaitsAt(number, hour));
+        return own.Count < 2 ? own.FirstOrDefault()
+            : throw own[1].Row.Wrong($"{own[0].Name} waits at {number} already");
+    }
+
+    /// <summary>Whom the start window shows: the boss, who waits at this very spot, or who comes most often beside the
+    /// pack, of several the one who joined the road last.</summary>
+    public static Monster FaceOf(int region, int number, List<Monster> monsters, int hour)
+    {
+        var own = OwnOf(region, number, monsters, hour);
+        var here = RoomsOf(region, number, monsters, hour, own).SelectMany(room => room).SelectMany(wave => wave)
+            .Select(band => monsters.Find(m => m.Region == region && m.Kind == Ids.NpcKind(band.Kind) % 10)!).ToList();
+        return here.Find(m => m.IsBoss) ?? own
+            ?? here.Where(m => m.Kind > 1).CountBy(m => m).OrderBy(times => (times.Value, times.Key.Joins))
+                .LastOrDefault().Key ?? here[0];
     }
 
     /// <summary>The level at which a company is as hard to beat as a usual one of the level asked: so each floor of the

@@ -80,7 +80,7 @@ public sealed class UIPopupStartStage : BattleOffer
         ShowCost(stage);
         _goGold.Show(spot.Data.SpotType == SPOTTYPE.MAIN_GOLD);
         _goExp.Show(spot.Data.SpotType == SPOTTYPE.MAIN_EXP);
-        ShowPlace(_texPlace, stage, main && spot.Data.SpotType == SPOTTYPE.BOSS);
+        ShowPlace(_texPlace, stage);
         ShowPower(stage);
 
         _clearLevel.Show(main);

@@ -1,5 +1,6 @@
 using Brightmere.GameData;
 using Brightmere.Protocol;
+using Brightmere.Rules;
 using Brightmere.Server;
 using Brightmere.Server.State;
 using quorvane_netmodule;
@@ -40,8 +41,6 @@ sealed partial class AveragePlayer : IDisposable
     /// <summary>He has just begun, takes every place of the road as it comes, wears what he finds as it is, and has no
     /// eye for the forge, the shops and those who ask him for help.</summary>
     public bool IsCareless { get; init; }
-    /// <summary>Fights his battles instead of the odds: says how many seconds it took him to win, or null.</summary>
-    public Func<StageData, float?>? Plays { get; set; }
 
     public AveragePlayer(DataMgr data, int hero, string content, int luck = 0, string? folder = null)
     {
@@ -118,6 +117,33 @@ sealed partial class AveragePlayer : IDisposable
         }
         return arrivals;
     }
+
+    /// <summary>Heroes of all classes as they went into their battles, careless ones and others, and what their attack
+    /// and armour make together. In two months some grow up to the road's end; only the finest are beyond it.</summary>
+    public static Dictionary<CHARACTERCLASS, List<(Champion Hero, float Might)>> Company(DataMgr data, string content,
+        int luck)
+    {
+        const int months = 2, every = 4;
+        return data._pcDataTable.ToDictionary(hero => hero.CharacterClass, hero =>
+        {
+            var finest = Recruit.Make(data, hero.CharacterClass, Recruit.Finest, luck);
+            var company = new List<(Champion, float)> { (Champion.Of(finest), MightOf(finest)) };
+            foreach (bool careless in (bool[])[true, false])
+            {
+                using var life = new AveragePlayer(data, hero.Index, content, luck) { IsCareless = careless };
+                int battles = 0;
+                life.Enters = _ =>
+                {
+                    if (battles++ % every == 0) company.Add((Champion.Of(life.player), MightOf(life.player)));
+                };
+                for (int day = 1; day <= (careless ? 1 : months) * Month; day++) life.Live(day);
+            }
+            return company;
+        });
+    }
+
+    internal static float MightOf(Player hero) =>
+        hero.Fighter.GetAttackPower(false, false, false) * Power.Guard(hero.Fighter);
 
     T? Ask<T>(short id, IWire? request = null) where T : ResBase
     {
@@ -212,16 +238,13 @@ sealed partial class AveragePlayer : IDisposable
         if (next.Spot is null && player.Level == data.GetExpDataLast()!.Index - 1)
             next = hopeful.FindLast(choice => choice.Odds.Cost < Bold
                 && data.GetSpotData(choice.Spot.mSpotID)!.SpotType == SPOTTYPE.BOSS);
-        if (next.Spot is null) next = safe.MaxBy(choice => choice.Stage.AlwaysClearReward_EXP);
+        if (next.Spot is null && safe.Count > 0) next = safe.MaxBy(choice => choice.Stage.AlwaysClearReward_EXP);
         if (next.Spot is null) next = hopeful[0];
         int stage = next.Stage.Index;
         if (Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame
         { mSpotID = next.Spot.mSpotID, mStageID = stage, mQuestID = next.Quest }) is not { } start) return false;
         Enters(next.Stage);
-        // without a cost he wins for certain
-        var odds = Plays is null ? next.Odds
-            : Plays(next.Stage) is { } seconds ? (seconds, 0) : (next.Odds.Seconds, float.MaxValue);
-        if (!Wins(odds))
+        if (!Wins(next.Odds))
         {
             defeats[stage] = defeats.GetValueOrDefault(stage) + 1;
             Ask<ResBase>(CS_STAGE_GIVEUP_GAME, new Req_Stage_GiveupGame { mStageID = stage });
@@ -230,12 +253,12 @@ sealed partial class AveragePlayer : IDisposable
         if (Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME,
             new Req_Stage_EndGame
             {
-                mStageID = stage, mClearTime = Milliseconds(odds),
+                mStageID = stage, mClearTime = Milliseconds(next.Odds),
                 mListGainItem = [.. start.mlistDropItem], mComboClear = 1, mComboCount = 60,
                 mKillNPCCount = 25
             }) is null)
             throw new InvalidOperationException(
-                $"the victory at {next.Spot.mSpotID} after {odds.Seconds:0} s was refused");
+                $"the victory at {next.Spot.mSpotID} after {next.Odds.Seconds:0} s was refused");
         Note(Places, stage);
         if (!IsCareless) StrikeHammer(stage);
         Dress();

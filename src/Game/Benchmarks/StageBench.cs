@@ -15,10 +15,10 @@ namespace Brightmere.Game;
 /// come as the average player does when he first stands there (see BalanceBench). It tells where one gets stuck or a
 /// fault is reported, and how many win how fast in each kind of battle. In duels equals of all classes meet at several
 /// levels, and the finest that there can be; dreams meet heroes of several levels. "stages/bosses" and
-/// "stages/bosses lava" fight the bosses of the road alone, several times; "stages/beginning" lets careless beginners
-/// go down the first roads, and tells what the start window's colours are worth to them. With "--level 50" heroes of
-/// that level go everywhere and also meet weaker rivals, with 51 the finest do: these victories are the nearest to what
-/// the server doubts.
+/// "stages/bosses lava" fight the bosses of the road alone, several times; "stages/needs" and "stages/needs lava-4" try
+/// what the start window asks for, and tell the attack with which every other battle is won. With "--level 50" heroes
+/// of that level go everywhere and also meet weaker rivals, with 51 the finest do: these victories are the nearest to
+/// what the server doubts.
 /// </summary>
 public static class StageBench
 {
@@ -83,13 +83,12 @@ public static class StageBench
         }
     }
 
-    const string Folder = "StageRoom/", Part = "part ", Bosses = "bosses", Beginning = "beginning";
+    const string Folder = "StageRoom/", Part = "part ", Bosses = "bosses", Needs = "needs";
     const int Classes = 3;
     /// <summary>How often each class tries a region's last boss, and others.</summary>
     const int LastTries = 8, Tries = 2;
-    /// <summary>So many careless beginners of each class go down the roads of so many regions by day, and try each
-    /// place so often at most.</summary>
-    const int Beginners = 8, BeginnersRegions = 2, BeginnersDays = 4, BeginnersTries = 3;
+    /// <summary>So many battles tell what a place asks for.</summary>
+    const int NeedsTries = 20;
     const float Step = 1 / 30f, Longest = 900, Farewell = 20;
 
     /// <summary>The stages whose names begin so; a last boss's lair follows the stage before it,
@@ -148,7 +147,7 @@ public static class StageBench
         }
         foreach (var bad in results.Where(result => result.Outcome >= Outcome.Stuck).OrderBy(result => result.Stage))
             Console.WriteLine(bad.Report);
-        bool single = prefix.StartsWith(Bosses) || prefix == Beginning;
+        bool single = prefix.StartsWith(Bosses) || prefix.StartsWith(Needs);
         foreach (var kind in results.GroupBy(result => single ? result.Stage : result.Kind)
             .OrderBy(kind => kind.Key))
         {
@@ -165,6 +164,8 @@ public static class StageBench
                 + $"a battle costs {100 * kind.Average(result => result.Cost):0}% of a life, "
                 + $"{100 * kind.Max(result => result.Cost):0}% at most"));
             if (!single) continue;
+            if (prefix.StartsWith(Needs))
+                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  even with attack {Even(kind):0}"));
             foreach (var advice in kind.GroupBy(result => result.Advice).OrderBy(advice => advice.Key))
                 Console.WriteLine($"  {advice.Key}: {won.Count(result => result.Advice == advice.Key)} of "
                     + $"{advice.Count()} won");
@@ -267,9 +268,9 @@ public static class StageBench
     {
         Log.Printed = LogLevel.Error + 1;
         int first = int.Parse(part[0]), step = int.Parse(part[1]), level = StageShow.Level;
-        if (part[2] == Beginning)
+        if (part[2] == Needs)
         {
-            for (int i = first; i < Beginners * Classes; i += step) Begin(i, content);
+            Measure(first, step, part.ElementAtOrDefault(3) ?? "", content);
             return true;
         }
         var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2])
@@ -292,29 +293,49 @@ public static class StageBench
         return true;
     }
 
-    /// <summary>Lets a careless beginner fight one battle after the other, with the switch for special skills off, as
-    /// it is at first.</summary>
-    static void Begin(int number, string content)
+    /// <summary>Sends heroes to each place of the road who are about as strong as the start window asks, half of them
+    /// in green, with the switch for special skills off, as it is at first.</summary>
+    static void Measure(int first, int step, string prefix, string content)
     {
-        var hero = DataMgr.Inst._pcDataTable[number % Classes];
-        using var life = new AveragePlayer(DataMgr.Inst, hero.Index, content, luck: number) { IsCareless = true };
-        int battles = 0, beyond = BeginnersRegions + 1;
-        var tries = new Dictionary<int, int>();
-        life.Plays = stage =>
+        const float weakest = 0.85f, strongest = 1.45f;
+        var road = Stages(prefix).Select(name => DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == name))
+            .OfType<StageData>().Where(row => row.StageType is STAGETYPE.MAIN or STAGETYPE.SUB).ToList();
+        var heroes = AveragePlayer.Company(DataMgr.Inst, content, luck: first);
+        for (int i = first; i < road.Count * NeedsTries; i += step)
         {
-            const int usual = 90;
-            int before = tries.GetValueOrDefault(stage.Index);
-            // a friend helps him on when he has failed so often
-            if (Ids.SpotRegion(stage.Index) >= beyond || Ids.Hour(stage.Index) > 0 || before == BeginnersTries)
-                return usual;
-            tries[stage.Index] = before + 1;
-            StageShow.Champion = Champion.Of(life.Player);
-            var result = Play(stage.Template_Name, number + Classes * ++battles, skills: false);
-            Console.WriteLine(JsonSerializer.Serialize(result));
-            return result.Outcome == Outcome.Victory ? result.Seconds : null;
-        };
-        for (int day = 1; day <= BeginnersDays && life.Player.Journey.Spot(Ids.Spot(beyond, 1)) is null; day++)
-            life.Live(day);
+            int place = i % road.Count, number = i / road.Count, who = (place + number) % Classes;
+            float share = weakest + (strongest - weakest) * number / (NeedsTries - 1);
+            Console.WriteLine(JsonSerializer.Serialize(
+                Try(road[place], share, heroes[CHARACTERCLASS.LAMBAST + who], Classes * i + who)));
+        }
+    }
+
+    /// <summary>A battle of the hero whose attack and armour are nearest to a share of what the start window asks,
+    /// without special skills.</summary>
+    internal static Result Try(StageData stage, float share, IEnumerable<(Champion Hero, float Might)> heroes, int seed)
+    {
+        float asked = share * share * stage.RecommendedAttack_Min * stage.RecommendedArmor_Min;
+        StageShow.Champion = heroes.MinBy(hero => MathF.Abs(MathF.Log(hero.Might / asked))).Hero;
+        return Play(stage.Template_Name, seed, skills: false);
+    }
+
+    /// <summary>The attack with which one would win every other of these battles, by those that were won.</summary>
+    static float Even(IEnumerable<Result> battles)
+    {
+        // a tenth more attack and armour turns five victories of ten into nine
+        const float steep = 20;
+        var fought = battles.ToList();
+        int won = fought.Count(result => result.Outcome == Outcome.Victory);
+        float low = 0.1f, high = 10;
+        while (high / low > 1.001f)
+        {
+            float even = MathF.Sqrt(low * high);
+            float expected = fought.Sum(result =>
+                1 / (1 + MathF.Pow(even / MathF.Sqrt(result.Power * result.Armour), steep)));
+            if (expected > won) low = even; else high = even;
+        }
+        return low * DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == fought[0].Stage)!
+            .RecommendedAttack_Max;
     }
 
     /// <summary>Plays one stage to its end. The seed also chooses the hero.</summary>

@@ -11,10 +11,7 @@ namespace Brightmere.Game;
 /// </summary>
 public abstract class BattleOffer : BasePopup
 {
-    /// <summary>
-    /// A region's pictures: for the places that share a layout, for its last place, and for its first great foe.
-    /// </summary>
-    const int SharedPictures = 3, LastPlace = 10, LastPicture = 4, BossPicture = 5;
+    const int EitherWay = 103115;
     static readonly Color dusk = new(1, .74f, .64f), night = new(.58f, .62f, .90f);
 
     Label _lblRecommendedAttack = null!, _lblAttack = null!, _lblRecommendedArmor = null!, _lblArmor = null!;
@@ -64,17 +61,16 @@ public abstract class BattleOffer : BasePopup
             Player.ActiveCharacterSlot?.CharProp?.GetBaseArmorPower(false, false, false) ?? 0);
         GameUIMgr.SetCPTextWithColor(_lblRecommendedAttack, attackMin, attackMax, ownAttack);
         GameUIMgr.SetCPTextWithColor(_lblRecommendedArmor, armorMin, armorMax, ownArmor);
-        _lblEnhanceGuide.Text = GameUIMgr.GetCommentEnhanceGuide(attackMin, ownAttack, armorMin, ownArmor);
+        string advice = GameUIMgr.GetCommentEnhanceGuide(attackMin, ownAttack, armorMin, ownArmor);
+        bool sure = ownAttack > attackMax && ownArmor > armorMax;
+        _lblEnhanceGuide.Text = advice == "" && !sure ? Words.Of(EitherWay) : advice;
     }
 
     /// <summary>Shows the place with those who wait there, at its hour, and before it the player's hero.</summary>
-    protected void ShowPlace(Picture? picture, StageData stage, bool boss)
+    protected void ShowPlace(Picture? picture, StageData stage)
     {
         if (picture == null) return;
-        string[] scene = stage.BackGroundScene_Name.Split('-');
-        int number = int.TryParse(scene[^1], out int no) ? no : 1,
-            which = number == LastPlace ? LastPicture : boss ? BossPicture : (number - 1) % SharedPictures + 1;
-        picture.Image = ContentPackMgr.LoadAssetUI<Image>($"UI/texture/loading/{scene[0]}_road_{which}", ".jpg");
+        picture.Image = ContentPackMgr.LoadAssetUI<Image>("UI/texture/loading/" + stage.ResourceName, ".jpg");
         string hour = stage.Template_Name.Split('-')[^1];
         picture.Color = hour switch { "night" => night, "dusk" => dusk, _ => Color.White };
         _hero.InitByPreset(Player.Loadout);

@@ -52,9 +52,9 @@ public static class FairFight
     public static double Quickest(CharacterProperty hero, int rooms, int attack) =>
         rooms * (Walk + Work * attack / hero.GetAttackPower(false, false, false));
 
-    /// <summary>The road's windows ask beginners for more than the weakest victor has: so much of it counts here.
-    /// </summary>
-    const float Least = 0.4f;
+    /// <summary>The road's windows ask for what heroes need who fight by themselves, without special skills. The best
+    /// players win with far less: so much of it counts here.</summary>
+    const float Least = 0.15f;
 
     /// <summary>The fewest seconds in which a hero wins a battle of the road.</summary>
     public static double Quickest(CharacterProperty hero, StageData road) =>

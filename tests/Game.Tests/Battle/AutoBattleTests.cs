@@ -1,5 +1,7 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
+using Brightmere.Server;
 
 namespace Brightmere.Game.Tests;
 
@@ -30,6 +32,26 @@ public sealed class AutoBattleTests : GameTest
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
         Assert.InRange(won, 10, Battles);
+    }
+
+    /// <summary>What the start window shows in green is mostly won, what it shows in red mostly lost.</summary>
+    [Fact]
+    public void What_a_place_needs_is_what_it_takes()
+    {
+        var heroes = Enumerable.Range(0, 3).Select(who => Enumerable.Range(1, GlobalConst.CharMaxLevel)
+            .Select(level => Recruit.Make(DataMgr.Inst, CHARACTERCLASS.LAMBAST + who, level, seed: level))
+            .Select(hero => (Champion.Of(hero), AveragePlayer.MightOf(hero))).ToList()).ToList();
+        var tried = new List<StageBench.Result>();
+        foreach (string place in (string[])["forest-8-day", "stone-9-day", "ruined-1-day", "lava-5-day", "desert-7-day"])
+        {
+            var stage = DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == place)!;
+            for (int i = 0; i < 6; i++) tried.Add(StageBench.Try(stage, i < 3 ? 1.35f : 0.85f, heroes[i % 3], i));
+        }
+        Assert.InRange(Won(StageBench.Advice.Good), 0.85, 1);
+        Assert.InRange(Won(StageBench.Advice.RatherNot), 0, 0.5);
+
+        double Won(StageBench.Advice advice) => tried.Where(result => result.Advice == advice)
+            .Average(result => result.Outcome == StageBench.Outcome.Victory ? 1 : 0);
     }
 
     /// <summary>The hero stands at the last gate while the last monsters fall, wherever they are.</summary>

@@ -5,14 +5,15 @@ namespace Brightmere.ContentBuilder;
 /// <summary>The battles of modes that have no place on the map.</summary>
 static class ModeStages
 {
-    /// <summary>A duel, or a warband at its level.</summary>
-    public static int Add(TableBook book, int index, int text, string scene, string template, int level = 0)
+    /// <summary>A duel, or a warband at its level, with the picture of its leader.</summary>
+    public static int Add(TableBook book, int index, int text, string scene, string template, int level = 0,
+        string picture = "")
     {
         int[] finds = level == 0 ? new int[3] : PocketTables.Of(Pocket.Warband, level);
         book.Add(new StageData
         {
             Index = index, StringIndex = text, BackGroundScene_Name = scene, Template_Name = template,
-            HowManyRoom = 1, StageType = level == 0 ? STAGETYPE.PVP : STAGETYPE.CORPS,
+            ResourceName = picture, HowManyRoom = 1, StageType = level == 0 ? STAGETYPE.PVP : STAGETYPE.CORPS,
             ClearTime_2Star = 180, ClearTime_3Star = 120,
             // a free strike draws from what was won
             StructDROP = [.. finds.Select(id => (StageData.DROP)id)],

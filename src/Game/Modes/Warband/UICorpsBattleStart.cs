@@ -81,7 +81,7 @@ public sealed class UICorpsBattleStart : BattleOffer
         description.Text = Words.Format(Rematch, Warband.BossName(band));
         GameUIMgr.Inst.SetItemIcon(band.AtlasName, band.ResourceName, bossIcon);
         Warband.ShowRank(band.Rank, rankIcon);
-        ShowPlace(place, _stageData, boss: true);
+        ShowPlace(place, _stageData);
         (description.Width, descriptionBack.Width) = boss ? (_boss_WidthStoryText, _boss_WidthStoryBG)
             : (_normal_WidthStoryText, _normal_WidthStoryBG);
         difficult.LocalPosition = boss ? _boss_PosDifficult : _normal_PosDifficult;
