@@ -14,13 +14,17 @@ public static class Preferences
     static string? file;
     static bool changed, failed;
 
+    /// <summary>What is changed is lost at the end: the file is only read.</summary>
+    public static bool OnlyReads { get; private set; }
+
     /// <summary>Reads the settings from a file, which need not exist. Without one they live in memory only.</summary>
-    /// <param name="toRead">The file is somebody else's, and what is changed lives in memory.</param>
+    /// <param name="toRead">The file is somebody else's or can't be written: what is changed lives in memory.</param>
     public static void Open(string? path, bool toRead = false)
     {
         Flush(again: true);
         values.Clear();
         (file, changed, failed) = (toRead ? null : path, false, false);
+        OnlyReads = toRead;
         if (path is null) return;
         if (toRead) { if (!Read(path)) Read(path + Copy); return; }
         if (!File.Exists(path))

@@ -98,7 +98,8 @@ public sealed partial class UITitle
     {
         if (m_myGuestID != "") { onGuestLoginResult(m_myGuestID); return; }
         Show_GamesLogin_Guest();
-        UISimpleMsgBox.Inst.Show(AsGuest, GuestWarning, MODAL_TYPE.YESNO, onConfirmGuestLogin);
+        bool stays = Preferences.CanSave && !Preferences.OnlyReads && !Servers.Forgets;
+        UISimpleMsgBox.Inst.Show(AsGuest, stays ? GuestWarning : NothingSaved, MODAL_TYPE.YESNO, onConfirmGuestLogin);
     }
 
     void onConfirmGuestLogin(MSGBOX_RESULT result)
