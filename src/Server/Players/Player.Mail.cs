@@ -38,9 +38,9 @@ public sealed partial class Player
 
     public Mailbox Mailbox => World.Get<Mailbox>(Account);
 
-    /// <summary>Puts a letter into the account's box. In a full one what has expired makes room, then gifts that
-    /// were taken, and then letters that were read. When it holds nothing else, a player's letter is refused, and a friend's gift joins his last one.
-    /// The made-up players read everything at once.</summary>
+    /// <summary>Puts a letter into the account's box. In a full one what has expired makes room, then gifts that were
+    /// taken, and then letters that were read. When it holds nothing else, a player's letter is refused, and a friend's
+    /// gift joins his last one. The made-up players read everything at once.</summary>
     public bool Receive(Letter letter, int days = 30)
     {
         if (Identity.IsBot) return true;

@@ -79,7 +79,8 @@ static partial class WarbandRules
         static double Weight(int place) => 1.0 / (place + 2);
     }
 
-    /// <summary>How many raiders a made-up friend leaves: some, while a real one is there who hasn't fought yet.</summary>
+    /// <summary>How many raiders a made-up friend leaves: some, while a real one is there who hasn't fought yet.
+    /// </summary>
     static int LeftForFriends(Visit visit, Warbands.Band band, int all) =>
         visit.Player.Circle.Friends.Exists(friend => !IsMadeUp(visit.World, friend.Account)
             && visit.World.Sessions.IsOnline(friend.Account, visit.Now)

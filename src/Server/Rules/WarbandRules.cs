@@ -153,7 +153,8 @@ static partial class WarbandRules
         {
             var part = band.Parts[visit.Account];
             // the best of those who fought
-            if (part.Kills == 0 || player.Level >= player.Fought(part.Character).Level) part.Character = player.Character;
+            if (part.Kills == 0 || player.Level >= player.Fought(part.Character).Level)
+                part.Character = player.Character;
             Strike(band, visit.Account, kills);
             // friends come along
             var friends = player.Circle.Friends.Where(friend => IsMadeUp(visit.World, friend.Account)).ToList();

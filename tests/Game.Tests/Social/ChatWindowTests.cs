@@ -108,8 +108,8 @@ public sealed class ChatWindowTests : LobbyTest
         GameUIMgr.Inst.UpdateRootParentNull(); // as between scenes
         chat.OnClick_Exit();
         (Player.MySpace, LobbyInfo.NextLobbyPage) = (MYSPACE.InGame, nameof(UICity));
-        GameUIMgr.Inst.Node.Send("addChatList",
-            new List<ChatInfo> { new() { mChatSeqID = 1, mChatType = (short)CHATTYPE.WHISPER_RECV, mMessage = "psst" } });
+        var whisper = new ChatInfo { mChatSeqID = 1, mChatType = (short)CHATTYPE.WHISPER_RECV, mMessage = "psst" };
+        GameUIMgr.Inst.Node.Send("addChatList", new List<ChatInfo> { whisper });
         ComeTo("Lobby_forest");
         Assert.True(Page<UICityTopMenu>().Node.FindDeep("btnChat")!.GetComponent<ExUIBadgeButton>()!.IsShowBadge());
     }
