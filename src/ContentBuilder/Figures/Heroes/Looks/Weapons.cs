@@ -110,8 +110,11 @@ public static class Weapons
             new(-.045f, .14f, 0, .02f, .02f), new(-.036f, .14f, 0, .062f, .062f), new(.036f, .14f, 0, .062f, .062f),
             new(.045f, .14f, 0, .02f, .02f)
         ], 12, 1, Vector3.UnitY);
-        b.Paint(0xfff8c0, 0, 1)
-            .Tube([new(0, .18f, 0, .012f, .026f), new(0, 1.10f, 0, .012f, .030f), new(0, 1.27f, 0, .002f, .002f)], 6);
+        // it reaches into both halves: in a groove their outlines would only be dots
+        b.Paint(0xffe890, 0, 1).Tube([
+            new(0, .18f, 0, .012f, .050f), new(0, .42f, 0, .014f, .076f), new(0, .80f, 0, .014f, .064f),
+            new(0, 1.02f, 0, .012f, .046f), new(0, 1.12f, 0, .010f, .032f), new(0, 1.27f, 0, .002f, .002f)
+        ], 6);
         foreach (float s in new[] { -1f, 1f })
         {
             Blade(b, 0xfff0c8, .7f, [

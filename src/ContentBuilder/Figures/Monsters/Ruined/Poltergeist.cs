@@ -14,10 +14,10 @@ public static class Poltergeist
             Ribs: .14f, Neck: .12f, ShoulderHalf: .23f, ShoulderUp: .02f, Upper: .20f, Fore: .20f);
         Skeleton Body() => new Floater(plan, .17f, .66f, .02f);
         var b = new MeshBuilder { Rig = Body() };
-        const uint pale = 0xe6fff6, mid = 0x8ce0da, deep = 0x3a8fb4;
+        const uint pale = 0xd2f0ea, mid = 0x8ce0da, deep = 0x3a8fb4;
         float hip = b.Rig[Bone.Hips].Y, top = b.Rig[Bone.Head].Y;
         b.On(Bone.Tail3, Bone.Tail2, Bone.Tail1, Bone.Tail0, Bone.Hips, Bone.Spine, Bone.Chest, Bone.Head)
-            .Paint(pale, 0, .35f);
+            .Paint(pale, 0, .12f);
         b.Tube([
             new(0, hip - .74f, 0, .004f, .004f, deep), new(0, hip - .55f, 0, .045f, .04f, deep),
             new(0, hip - .32f, 0, .10f, .09f, deep), new(0, hip - .10f, 0, .165f, .15f, mid),
@@ -36,7 +36,7 @@ public static class Poltergeist
                 new(.135f, top + .165f, .185f, .03f, .052f), new(.185f, top + .20f, .135f, .004f, .004f)
             ], 7, 1, Vector3.UnitZ);
             b.Eye(new(.065f, top + .11f, .255f), new(.12f, top + .145f, .225f), .018f, 0xfff27a);
-            b.Paint(pale, 0, .35f).Limb(Bone.ArmL, .075f, .058f, .07f, 6);
+            b.Paint(pale, 0, .12f).Limb(Bone.ArmL, .075f, .058f, .07f, 6);
             var h = b.Rig![Bone.HandL];
             b.On(Bone.HandL).Ball(h - new Vector3(0, .05f, 0), new(.075f, .085f, .095f), 7, 4);
             for (int i = -1; i <= 1; i++)
