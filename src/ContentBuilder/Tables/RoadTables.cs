@@ -117,8 +117,8 @@ static class RoadTables
         book.Add(stage.Priced(book, "Haul"));
     }
 
-    /// <summary>What the start window compares the hero with. With the least, every other battle is won; above the
-    /// most, in green, nineteen in twenty. Armour goes with attack as heroes have it.</summary>
+    /// <summary>What the start window compares the hero with. With less than the least, in red, most battles are lost;
+    /// above the most, in green, nineteen in twenty are won. Armour goes with attack as heroes have it.</summary>
     static void Advise(StageData stage, SheetRow needs, int hour)
     {
         const float sure = 1.2f;

@@ -203,7 +203,7 @@ sealed partial class AveragePlayer : IDisposable
         public bool IsNew => Quest != 0 || Spot.mClearLevel == 0;
     }
 
-    /// <summary>The hardest forty battles on the map. Side places show only while a quest leads there.</summary>
+    /// <summary>The last forty battles of the road. Side places show only while a quest leads there.</summary>
     List<Choice> Open()
     {
         var (self, journey) = (player.Fighter, player.Journey);
@@ -216,7 +216,7 @@ sealed partial class AveragePlayer : IDisposable
                     && journey.Spot(goal.ObjectiveSpotIndex) is { } spot)
                     battles.Add((spot, data.GetStageData(goal.ObjectiveStageIndex), quest.mQuestID));
         return [.. battles.Where(battle => battle.Stage is { StageType: STAGETYPE.MAIN or STAGETYPE.SUB })
-            .OrderBy(battle => battle.Stage!.RecommendedAttack_Max).TakeLast(40)
+            .OrderBy(battle => (Ids.Hour(battle.Stage!.Index), battle.Stage.Index)).TakeLast(40)
             .Select(battle => new Choice(battle.Spot, battle.Stage!, battle.Quest,
                 odds.Of(self, battle.Stage!.Template_Name)))];
     }

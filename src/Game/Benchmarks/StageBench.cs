@@ -16,9 +16,8 @@ namespace Brightmere.Game;
 /// fault is reported, and how many win how fast in each kind of battle. In duels equals of all classes meet at several
 /// levels, and the finest that there can be; dreams meet heroes of several levels. "stages/bosses" and
 /// "stages/bosses lava" fight the bosses of the road alone, several times; "stages/needs" and "stages/needs lava-4" try
-/// what the start window asks for, and tell the attack with which every other battle is won. With "--level 50" heroes
-/// of that level go everywhere and also meet weaker rivals, with 51 the finest do: these victories are the nearest to
-/// what the server doubts.
+/// what the start window asks for, and tell what it should be. With "--level 50" heroes of that level go everywhere
+/// and also meet weaker rivals, with 51 the finest do: these victories are the nearest to what the server doubts.
 /// </summary>
 public static class StageBench
 {
@@ -165,7 +164,7 @@ public static class StageBench
                 + $"{100 * kind.Max(result => result.Cost):0}% at most"));
             if (!single) continue;
             if (prefix.StartsWith(Needs))
-                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  even with attack {Even(kind):0}"));
+                Console.WriteLine($"  should ask for attack {(int)Asked(kind)}");
             foreach (var advice in kind.GroupBy(result => result.Advice).OrderBy(advice => advice.Key))
                 Console.WriteLine($"  {advice.Key}: {won.Count(result => result.Advice == advice.Key)} of "
                     + $"{advice.Count()} won");
@@ -319,9 +318,11 @@ public static class StageBench
         return Play(stage.Template_Name, seed, skills: false);
     }
 
-    /// <summary>The attack with which one would win every other of these battles, by those that were won.</summary>
-    static float Even(IEnumerable<Result> battles)
+    /// <summary>The attack that a place should ask for, by the battles that were won there: a little less than wins
+    /// every other one, since who lacks armour often has attack to spare.</summary>
+    static float Asked(IEnumerable<Result> battles)
     {
+        const float less = 0.93f;
         // a tenth more attack and armour turns five victories of ten into nine
         const float steep = 20;
         var fought = battles.ToList();
@@ -334,7 +335,7 @@ public static class StageBench
                 1 / (1 + MathF.Pow(even / MathF.Sqrt(result.Power * result.Armour), steep)));
             if (expected > won) low = even; else high = even;
         }
-        return low * DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == fought[0].Stage)!
+        return less * low * DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == fought[0].Stage)!
             .RecommendedAttack_Max;
     }
 

@@ -42,7 +42,8 @@ public sealed class AutoBattleTests : GameTest
             .Select(level => Recruit.Make(DataMgr.Inst, CHARACTERCLASS.LAMBAST + who, level, seed: level))
             .Select(hero => (Champion.Of(hero), AveragePlayer.MightOf(hero))).ToList()).ToList();
         var tried = new List<StageBench.Result>();
-        foreach (string place in (string[])["forest-8-day", "stone-9-day", "ruined-1-day", "lava-5-day", "desert-7-day"])
+        string[] places = ["forest-8-day", "stone-9-day", "ruined-1-day", "lava-5-day", "desert-7-day"];
+        foreach (string place in places)
         {
             var stage = DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == place)!;
             for (int i = 0; i < 6; i++) tried.Add(StageBench.Try(stage, i < 3 ? 1.35f : 0.85f, heroes[i % 3], i));

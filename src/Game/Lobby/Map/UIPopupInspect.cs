@@ -2,7 +2,7 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>After a lost battle: the switch that would have helped, and the screens that make a hero stronger.</summary>
+/// <summary>After a lost battle: the switch that would have helped, and screens that make a hero stronger.</summary>
 public sealed class UIPopupInspect : BasePopup
 {
     const int DressBetter = 5291, SwitchSkillsOn = 103116;
