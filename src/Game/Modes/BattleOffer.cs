@@ -12,6 +12,8 @@ namespace Brightmere.Game;
 public abstract class BattleOffer : BasePopup
 {
     const int EitherWay = 103115;
+    /// <summary>Of a battle that can be won or lost.</summary>
+    static readonly Color open = new(1, 1, 0);
     static readonly Color dusk = new(1, .74f, .64f), night = new(.58f, .62f, .90f);
 
     Label _lblRecommendedAttack = null!, _lblAttack = null!, _lblRecommendedArmor = null!, _lblArmor = null!;
@@ -64,6 +66,7 @@ public abstract class BattleOffer : BasePopup
         string advice = GameUIMgr.GetCommentEnhanceGuide(attackMin, ownAttack, armorMin, ownArmor);
         bool sure = ownAttack > attackMax && ownArmor > armorMax;
         _lblEnhanceGuide.Text = advice == "" && !sure ? Words.Of(EitherWay) : advice;
+        _lblEnhanceGuide.Color = advice == "" ? open : GameUIMgr.Loss;
     }
 
     /// <summary>Shows the place with those who wait there, at its hour, and before it the player's hero.</summary>
