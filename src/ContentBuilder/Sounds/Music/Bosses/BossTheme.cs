@@ -24,7 +24,8 @@ public static class BossTheme
         Part[] drums = [.. by.Light.Where(part => part is Beat or BassLine)];
         var brass = new Pad(Horn, -5, 50, 3, -0.3, 0.5);
         return new("lair-" + by.Name, by.Key, by.Tempo, by.Beats, by.Hall, true,
-            new Section(doom, 0.84, 0.92, [singers.Sing(motif), .. by.Light, Toll(by), BattleTheme.Swell(by)]),
+            new Section(doom, 0.95, 0.95, [singers.Sing(motif, 3), brass, .. by.Light, BattleTheme.Crash(by), Toll(by),
+                BattleTheme.Swell(by)]),
             Clash(by, motif, sung), Clash(by, call, held),
             new Section(home.Chords, 0.92, 0.88, [by.First.Sing(home, 2), .. by.Light, by.Full[0]]),
             new Section(bridge.Chords, 0.94, 0.94, [by.Third.Sing(bridge, 1), .. walk, Toll(by)]),

@@ -40,7 +40,7 @@ public static class LastBosses
         Stone.Road.Call with { Chords = "Dm | G | Dm/F | Am | Dm | G | C | Asus4 A" },
         Stone.Road.Home with { Chords = "Dm | G | Dm/F | Am | Dm | G | Am | Dm" },
         Stone.Road.Bridge with { Chords = "G/B | Am | G | Dm | G7 | G | Em7 | Asus4 A" },
-        Stone.Road.Answer with { Chords = "Dm | Dm/F | C | G | G/B | G | C | Asus4 A" });
+        Stone.Road.Answer with { Chords = "Dm | Dm/F | C | G | G/B | G | C | Dm" });
 
     /// <summary>Lady Vesper smooths the water: a harp that never stands still, and voices under it.</summary>
     static readonly Arrangement evening = new("ruined", "A minor", 142, 3, 3,

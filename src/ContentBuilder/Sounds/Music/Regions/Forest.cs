@@ -10,7 +10,7 @@ public static class Forest
     /// <summary>Somebody who isn't in a hurry: up a fourth where the cuckoo drops a third, and then a long way down.
     /// </summary>
     const string Stroll = "5:3 1' | 2':2 1':1 6:3 | 7:2 6:1 5:3 | 4:5 r:1 | "
-        + "7:3 3' | 4':2 3':1 2':3 | 1':1 2' 1' 6:3 | 5:5 r:1";
+        + "7:3 3' | 4':2 3':1 2':3 | 7:1 1' 2' 7:3 | 1':5 r:1";
 
     internal static readonly Part[] Walk =
     [
@@ -33,7 +33,7 @@ public static class Forest
             new("Em | Bm | C | G/B | Em | A7 | D7 | D",
                 "3':3 1':2 7:1 | 7:2 5:1 7:3 | 6:2 1':1 4':2 3':1 | 3':2 5:1 5:2 r:1 | "
                     + "3':3 1':2 7:1 | 1':2 6:1 1':3 | 7:1 1' 2' 4':2 2':1 | 2':2 7:1 5:2 r:1"),
-            new("G | C | D | Am7 | Bm | Am | C | D", Stroll)));
+            new("G | C | D | Am7 | Bm | Am | D | G", Stroll)));
 
     const string Alarm = "5:1 5 3 5 5 3 | 4:1 5 6 1':2 r:1 | 7:1 7 5 7 7 5 | 6:1 5 4 3:2 r:1 | ";
 
@@ -45,7 +45,7 @@ public static class Forest
         new("Em | G | A | Em | Em | A | D | B",
             "3':3 1':2 7:1 | 7:2 5:1 7:3 | 6:2 1':1 4':2 3':1 | 3':2 5:1 5:2 r:1 | "
                 + "3':3 1':2 7:1 | 1':2 6:1 1':3 | 7:1 1' 2' 4':2 2':1 | 2':2 7#:1 5:2 r:1"),
-        new("Em | A | Bm | D | G | D | A7 | B", Stroll));
+        new("Em | A | Bm | D | G | D | Bm | Em", Stroll));
 
     static readonly Arrangement fight = new("forest", "E dorian", 396, 6, 1.4,
         new(Flute, 1, 0, 0.1), new(Violins, 2, 0, 0.25, 0.4), new(Clarinet, 0, 0, -0.2),

@@ -8,9 +8,9 @@ public static class Ruined
 {
     static readonly Strain lamps = new("F | C | Dm | Am | F | G | Dm | E",
         "1':2 6:1 | 7:2 5:1 | 6:2 4:1 | 5:2 r:1 | 1':2 3':1 | 4':2 2':1 | 4:1 6 1' | 7#:2 r:1");
-    /// <summary>It climbs step by step where the dance had leapt, and dares the leap at the very end.</summary>
-    static readonly Strain stairs = new("Am | C | Dm | Am | F | C/E | Dm | E",
-        "1:2 2:1 | 3:2 5:1 | 4:1 5 6 | 5:2 r:1 | 6:2 7:1 | 1':2 7:1 | 1':1 6 4' | 2':2 r:1");
+    /// <summary>It climbs step by step where the dance had leapt, and rests on every landing.</summary>
+    static readonly Strain stairs = new("Am | C | Dm | Am | F | C/E | E | Am",
+        "1:1 2 3 | 5:3 | 4:1 5 6 | 1':2 r:1 | 6:1 7 1' | 3':3 | 2':1 1' 7# | 1':2 r:1");
     const string Sinking = "Am | Em/G | F | C | Dm | C | Fmaj7 | E", Rising = "Am | Em/G | F | C | Dm | Am/E | E | Am";
 
     internal static readonly Part[] Walk =

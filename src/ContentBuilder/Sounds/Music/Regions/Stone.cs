@@ -15,9 +15,9 @@ public static class Stone
             + "1':.5 7 6:1 3' 1' | 4':1.5 3':.5 4':1 1' | 2':1 1' 6 4 | 5:2 7#:1 r");
 
     /// <summary>What the march would like to be: it strides, nobody has to run, and the view comes last.</summary>
-    static readonly Strain trio = new("D | D/F# | C | G | G/B | G | C | Asus4 A",
+    static readonly Strain trio = new("D | D/F# | C | G | G/B | G | C | D",
         "5:1.5 4:.5 3:1 4 | 5:2 1' | 7:1.5 6:.5 5:1 4 | 6:3 r:1 | "
-            + "6:1.5 5:.5 4:1 5 | 6:2 1' | 2':1.5 1':.5 7:1 6 | 5:3 r:1");
+            + "6:1.5 5:.5 4:1 5 | 6:2 1' | 2':1.5 1':.5 7:2 | 1':3 r:1");
 
     internal static readonly Part[] Walk =
     [
