@@ -26,6 +26,7 @@ public sealed partial class GameUIMgr
     void GoBack()
     {
         if (IsLoading) return;
+        AudioMgr.Inst.PlayWindow("common_button"); // boxes have no sound of their own, and no button was pressed
         if (Scenes.FindFirst<HouseAdScreen>() is { } advertisement) advertisement.GoBack();
         else if (UISimpleMsgBox.Inst.IsShown) UISimpleMsgBox.Inst.Refuse();
         else if (IsTutorialing() && (GoBackFrom(boxes: true) || _uiTutorial!.CheckBackButtonByTutorial())) { }
