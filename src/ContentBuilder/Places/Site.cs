@@ -117,7 +117,8 @@ public sealed class Site
             {
                 float px = x + Rand(loose * .6f), z = row.Near + Rand(row.Far - row.Near);
                 if (Rand(1) > row.Chance || row.Clear > 0 && !Open(px, (1.1f - z * .06f) * row.Clear)) continue;
-                if (!row.Joins && layout.Marks.Any(m => MathF.Abs(m.X * side - px) < .9f * m.Size && MathF.Abs(m.Z - z) < .9f))
+                if (!row.Joins
+                    && layout.Marks.Any(m => MathF.Abs(m.X * side - px) < .9f * m.Size && MathF.Abs(m.Z - z) < .9f))
                     continue;
                 row.Prop(this, px, z, row.Small + Rand(row.Big - row.Small));
             }

@@ -92,8 +92,8 @@ public abstract class BattleOffer : BasePopup
         void Start() => start((byte)(Player.Stamina >= Cost(stage) ? 0 : 1));
     }
 
-    /// <summary>Shows the battle that the server has begun, after the advertisement that pays for it: nobody watches one
-    /// in vain.</summary>
+    /// <summary>Shows the battle that the server has begun, after the advertisement that pays for it: nobody watches
+    /// one in vain.</summary>
     protected static void Open(byte ads, Action battle)
     {
         if (ads == 0) battle(); else RewardedAds.Inst.Watch(battle);

@@ -425,7 +425,7 @@ public sealed class ResultTests : LobbyTest, IAdService
         for (int i = 0; i < 3; i++)
         {
             Back();
-            Assert.Contains(Words.Of(UIStagePause.AskLeave), Box);
+            Assert.Contains(Game.Mode.AskLeave, Box);
             Back();
             Assert.NotNull(GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxAds>());
         }

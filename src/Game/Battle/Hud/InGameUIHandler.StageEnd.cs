@@ -121,7 +121,7 @@ public sealed partial class InGameUIHandler
 
     void GiveUp() => StartRoutine(processStageEnd(StageResultType.Fail, InGameMain.Inst.GamePlayer, null));
 
-    void AskToGiveUp() => GameUIMgr.Inst.ShowMessageBox(UIStagePause.AskLeave, MODAL_TYPE.OKCANCEL,
+    void AskToGiveUp() => GameUIMgr.Inst.ShowMessageBox(GameMgr.Inst.Mode.AskLeave, MODAL_TYPE.OKCANCEL,
         answer => { if (answer == MSGBOX_RESULT.YES) GiveUp(); else showMessageBoxByRevive(); }, false);
 
     void showMessageBoxByRevive() =>

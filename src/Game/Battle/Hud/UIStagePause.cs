@@ -7,7 +7,6 @@ namespace Brightmere.Game;
 /// <summary>What a pause offers: go on, leave, and the settings that one misses in the middle of a fight.</summary>
 public sealed class UIStagePause : Component
 {
-    public const int AskLeave = 103006;
     const float Step = .1f;
     const string Sample = "Sound/UI/item_get";
 

@@ -27,7 +27,8 @@ public sealed partial class UIResultNormalStage
         var spot = Player.GetCurrSpot();
         _goRetryStage.SetActive(spot is not null && Player.IsMainSpot(spot.Data.SpotType)
             && result.mListClearQuest.Count == 0);
-        if (spot is not null && Data.GetStageData(spot.StageID) is { } row) priceAgain.Write($"{BattleOffer.Cost(row)}");
+        if (spot is not null && Data.GetStageData(spot.StageID) is { } row)
+            priceAgain.Write($"{BattleOffer.Cost(row)}");
     }
 
     void chackBtnNextStage(Res_Stage_EndGame result)
