@@ -1,3 +1,5 @@
+using Brightmere.Server.Network;
+
 namespace Brightmere.Server.Tests;
 
 public sealed class SessionTests : ServerTest
@@ -176,6 +178,18 @@ public sealed class SessionTests : ServerTest
         player.Reconnect();
         player.Refused(ERR_OK, CS_GENERAL_GET_MONEY_INFO);
         foreach (var line in lines) line.Dispose();
+    }
+
+    [Fact]
+    public void Whoever_asks_a_lot_at_once_holds_up_himself()
+    {
+        var turns = new Turns();
+        foreach (byte from in new byte[] { 2, 2, 2, 2, 1, 3, 1 })
+            turns.Add(new(new(null!, new(new([127, 0, 0, from]), new(0, 0))), null!, true));
+        turns.Close();
+        var order = new List<int>();
+        while (turns.Take(Timeout.Infinite) is { } line) order.Add(line.Way.From.GetAddressBytes()[3]);
+        Assert.Equal([2, 1, 3, 2, 1, 2, 2], order);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Brightmere.Server.Rules;
 using Brightmere.Server.Storage;
 using Microsoft.Data.Sqlite;
@@ -12,9 +11,10 @@ namespace Brightmere.Server.Network;
 sealed class Desk : IDisposable
 {
     const int MostAtOnce = 256;
-    const int Moment = 500;
+    /// <summary>Milliseconds. Answers that are ready don't wait longer for others.</summary>
+    const int LongestRound = 20, Moment = 500;
 
-    readonly BlockingCollection<Connection> waiting = [];
+    readonly Turns waiting = new();
     readonly List<Connection> done = [];
     readonly ServerOptions options;
     readonly World world;
@@ -38,8 +38,9 @@ sealed class Desk : IDisposable
 
     public void Take(Connection connection)
     {
-        try { waiting.Add(connection); }
-        catch (InvalidOperationException) { connection.Answer = default; connection.Finish(); }
+        if (waiting.Add(connection)) return;
+        connection.Answer = default;
+        connection.Finish();
     }
 
     void Work()
@@ -47,7 +48,8 @@ sealed class Desk : IDisposable
         while (Next() is { } first)
         {
             done.Clear();
-            for (var next = first; next is not null;)
+            long began = Environment.TickCount64;
+            for (var next = first; next is not null; next = IsFull() ? null : waiting.Take(0))
             {
                 try { next.Answer = Answer(next); }
                 catch (Exception e)
@@ -56,7 +58,6 @@ sealed class Desk : IDisposable
                     next.Answer = default;
                 }
                 done.Add(next);
-                if (done.Count == MostAtOnce || !waiting.TryTake(out next)) break;
             }
             try { world.TellMended(); }
             catch (Exception e)
@@ -74,15 +75,17 @@ sealed class Desk : IDisposable
             }
             foreach (var connection in done) connection.Finish();
             world.Store.Copy(world.Now);
+
+            bool IsFull() => done.Count == MostAtOnce || Environment.TickCount64 - began > LongestRound;
         }
     }
 
     /// <summary>The next request, or null at the end. When none comes for a moment, the store uses it.</summary>
     Connection? Next()
     {
-        if (waiting.TryTake(out var next, Moment)) return next;
+        if (waiting.Take(Moment) is { } next) return next;
         world.Store.Rest();
-        return waiting.TryTake(out next, Timeout.Infinite) ? next : null;
+        return waiting.Take(Timeout.Infinite);
     }
 
     ReadOnlyMemory<byte> Answer(Connection line)
@@ -184,7 +187,7 @@ sealed class Desk : IDisposable
 
     public void Dispose()
     {
-        waiting.CompleteAdding();
+        waiting.Close();
         thread.Join();
         world.Store.Dispose();
     }

@@ -126,14 +126,16 @@ static class FriendRules
         // who has parted meanwhile goes without, the others don't
         var friends = request.mGiveGiftUserList.FindAll(other => player.Circle.Find(other) is not null);
         if (friends.Count == 0) return ERR_FRIEND_GIVE_GIFT_NO_FRIEND;
-        // who parts and becomes friends again doesn't get a second gift out of it
-        if (player.DoneToday(Tally.Gifts) + friends.Count > MostFriends(visit))
+        // who parts and becomes friends again doesn't get a second gift out of it; all is known before any mailbox is
+        // opened, which can take long
+        if (player.DoneToday(Tally.Gifts) + friends.Count > MostFriends(visit)
+            || friends.Distinct().Count() < friends.Count
+            || friends.Exists(other => player.DoneToday(Tally.GiftTo(other)) > 0))
             return ERR_FRIEND_GIVE_GIFT_ALREADY_SEND;
         player.CountToday(Tally.Gifts, friends.Count);
         int points = (int)visit.Data.GetFormulaValue(FORMULA.FRIEND_SENDER_FRIENDSHIPPOINT);
         foreach (long other in friends)
         {
-            if (player.DoneToday(Tally.GiftTo(other)) > 0) return ERR_FRIEND_GIVE_GIFT_ALREADY_SEND;
             player.CountToday(Tally.GiftTo(other));
             player.Earn(CURRENCY.FRIENDSHIPPOINT, points);
             if (world.Get<Identity>(other).IsBot) SendPoints(world, other, player, points);
