@@ -479,10 +479,10 @@ public sealed class SocialTests : ServerTest
     }
 
     [Fact]
-    public void What_waits_in_a_full_mailbox_stays_and_the_writer_is_refused()
+    public void What_waits_in_a_full_mailbox_stays_and_whoever_has_written_most_makes_room()
     {
         using var trial = new Trial(Data, Swordhand, 3);
-        var (player, friend) = (trial.Player, trial.World.Bots[0]);
+        var (player, friend, other) = (trial.Player, trial.World.Bots[0], trial.World.Bots[1]);
         Letter Written() => new() { List = Letter.Received, From = friend, Title = "Soup?" };
         int Waiting(byte list) => player.Mailbox.Letters.Count(letter => letter.IsNew && letter.List == list);
         void Wave() => player.Receive(new()
@@ -495,6 +495,7 @@ public sealed class SocialTests : ServerTest
         Assert.True(player.Receive(Written()));
         Assert.DoesNotContain(expired, player.Mailbox.Letters);
         Assert.False(player.Receive(Written()));
+        Assert.True(player.Receive(new() { List = Letter.Received, From = other }));
         for (int i = 0; i < 10; i++) player.SendReward(0, REWARDTYPE.RUBY, 0, 1);
         Wave();
         Assert.Equal((299, 1, 10), (Waiting(Letter.Received), Waiting(Letter.Friendship), Waiting(Letter.Gifts)));

@@ -39,8 +39,9 @@ public sealed partial class Player
     public Mailbox Mailbox => World.Get<Mailbox>(Account);
 
     /// <summary>Puts a letter into the account's box. In a full one what has expired makes room, then gifts that were
-    /// taken, and then letters that were read. When it holds nothing else, a player's letter is refused, and a friend's
-    /// gift joins his last one. The made-up players read everything at once.</summary>
+    /// taken, and then letters that were read. When it holds nothing else, a player's letter takes the place of one by
+    /// whoever has written most, and a friend's gift joins his last one. The made-up players read everything at once.
+    /// </summary>
     public bool Receive(Letter letter, int days = 30)
     {
         if (Identity.IsBot) return true;
@@ -52,7 +53,7 @@ public sealed partial class Player
             box.Letters.Remove(least);
         if (box.Letters.Count >= MostLetters)
         {
-            if (letter.List == Letter.Received) return false;
+            if (letter.List == Letter.Received && !MakeRoom(letter.From)) return false;
             if (letter.List == Letter.Friendship
                 && box.Letters.Find(old => old.List == letter.List && old.From == letter.From) is { } last)
             {
@@ -64,6 +65,15 @@ public sealed partial class Player
         letter.Expires = Now.AddDays(days);
         box.Letters.Add(letter);
         return true;
+    }
+
+    /// <summary>Takes away the oldest letter of whoever has written most; false when the sender has written as many.
+    /// </summary>
+    bool MakeRoom(long sender)
+    {
+        var writers = Mailbox.Letters.Where(old => old.List == Letter.Received).ToLookup(old => old.From);
+        return writers.MaxBy(writer => writer.Count()) is { } most && most.Count() > writers[sender].Count() + 1
+            && Mailbox.Letters.Remove(most.First());
     }
 
     /// <summary>Sends a reward by mail, the way in which everything that isn't won in a battle arrives.</summary>
