@@ -85,7 +85,9 @@ public static class NickName
     /// that they look like, and an accent is the same however it was typed.</summary>
     public static string Look(string name) => string.Concat(Accents.Split(name).Select(letter =>
         letter is >= '\uFF01' and <= '\uFF5E' ? (char)(letter - 0xFEE0)
-            : Foreign.IndexOf(letter) is >= 0 and var at ? Latin[at] : letter));
+            : Foreign.IndexOf(letter) is >= 0 and var at ? Latin[at] : letter))
+        // a dot that is set on these takes the place of their own
+        .Replace("i\u0307", "i").Replace("j\u0307", "j");
 
     /// <summary>Whether readers take two looks for the same. A capital I, a small L and a one are the same stroke.
     /// </summary>

@@ -15,6 +15,7 @@ public sealed class NickNameTests
     [InlineData("Зоя", "3оя")]
     [InlineData("Anna", "Аппа")]
     [InlineData("Rosalind", "Rosalınd")]
+    [InlineData("Rosalind", "Rosali\u0307nd")]
     [InlineData("Iris", "lris")]
     public void What_looks_the_same_is_the_same(string name, string other) =>
         Assert.True(NickName.IsAlike(NickName.Look(name), NickName.Look(other)));
