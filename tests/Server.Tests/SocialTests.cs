@@ -350,6 +350,23 @@ public sealed class SocialTests : ServerTest
     }
 
     [Fact]
+    public void Many_accounts_of_one_address_don_t_drown_a_channel()
+    {
+        var crowd = Enumerable.Range(0, 5).Select(i => Begin($"Loud{i}")).ToList();
+        using var rosa = new TestClient(Server.Port, "127.0.0.2");
+        rosa.LogIn("guest_Rosa");
+        var line = new Req_Chat_SendMessage { mType = 2, mLanguage = "English", mMessage = "la" };
+        rosa.Refused(ERR_OK, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = "Rosa" });
+        int[] Said() => [.. crowd.Select(loud => Enumerable.Range(0, 20)
+            .Count(_ => loud.Ask<ResBase>(CS_CHAT_SEND_MESSAGE, line).mResult == ERR_OK))];
+        Assert.Equal([15, 10, 0, 0, 0], Said());
+        rosa.Refused(ERR_OK, CS_CHAT_SEND_MESSAGE, line);
+        Pass(11);
+        Assert.Equal(25, Said().Sum());
+        foreach (var loud in crowd) loud.Dispose();
+    }
+
+    [Fact]
     public void Nobody_speaks_in_another_s_name_or_more_than_a_sleeper_can_read()
     {
         using var rosa = Begin("Rosa");

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 using Brightmere.Server.Network;
 
@@ -21,16 +22,17 @@ public sealed class Chat(World world)
     /// <summary>Channel 0 is heard everywhere.</summary>
     sealed record Line(long Number, CHATTYPE Kind, long Channel, string Language, long From, string Name, string Text);
 
-    /// <summary>What an account has heard and said, whichever session it has.</summary>
+    /// <summary>What an account has heard, whichever session it has.</summary>
     sealed class Talker
     {
         /// <summary>The last whisper that there was at the last look, and at the one before.</summary>
         public long Heard, HeardBefore;
-        public readonly Queue<DateTime> Spoken = new();
     }
 
     readonly List<Line> lines = [];
     readonly Dictionary<long, Talker> talkers = [];
+    /// <summary>Who said something in the last ten seconds.</summary>
+    readonly List<(DateTime Time, long Account, IPAddress From)> voices = [];
     /// <summary>The languages in which somebody has spoken.</summary>
     readonly HashSet<string> spoken = [];
     (string Finder, EquipItemData Item)? lastFind;
@@ -48,14 +50,15 @@ public sealed class Chat(World world)
 
     Talker TalkerOf(long account) => talkers.TryGetValue(account, out var talker) ? talker : talkers[account] = new();
 
-    /// <summary>The game itself holds back who talks too fast; whoever gets past that is held back here.</summary>
-    public bool IsFlood(long account)
+    /// <summary>The game itself holds back who talks too fast; whoever gets past that is held back here,
+    /// also when he has many accounts.</summary>
+    public bool IsFlood(long account, IPAddress from)
     {
-        const int most = 20;
-        var spoken = TalkerOf(account).Spoken;
-        while (spoken.TryPeek(out var first) && first < world.Now.AddSeconds(-10)) spoken.Dequeue();
-        if (spoken.Count >= most) return true;
-        spoken.Enqueue(world.Now);
+        const int most = 15, mostTogether = 25;
+        voices.RemoveAll(voice => voice.Time < world.Now.AddSeconds(-10));
+        if (voices.Count(voice => voice.Account == account) >= most
+            || voices.Count(voice => voice.From.Equals(from)) >= mostTogether) return true;
+        voices.Add((world.Now, account, from));
         return false;
     }
 

@@ -45,7 +45,7 @@ static class ChatRules
     {
         string text = Writing.Tidy(request.mMessage);
         if (text == "" || !Writing.Fits(text, Writing.LongestChatLine) || visit.Player.Identity.Name == ""
-            || visit.World.Chat.IsFlood(visit.Account))
+            || visit.World.Chat.IsFlood(visit.Account, visit.Way.From))
             throw new Refusal(Refusal.BadRequest);
         visit.World.Chat.SeeWhispers(visit.Account);
         switch (request.mType)
