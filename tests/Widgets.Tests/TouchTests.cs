@@ -172,6 +172,45 @@ public sealed class TouchTests : WidgetTest
         box.Node.SetActive(false);                  // what lies below needn't wait
         Hammer(1, 0);
         Assert.Equal(4, blows);
+        Told();
+        box.Node.SetActive(true);
+        Touching.Ask(box.Node, costs: false);       // what only tells something goes at one of the next taps
+        Hammer(1, 0);
+        Assert.Equal("", Told());
+        Hammer(2, 0);
+        Assert.EndsWith("yes.click", Told());
+    }
+
+    [Fact]
+    public void Who_moves_on_to_an_answer_is_heard_and_who_stays_is_not()
+    {
+        var box = AddPanel(Root.Node, "box", 100);
+        Add<Button>(box.Node, "yes").Node.AddComponent<Listener>();
+        void Opened(float x)
+        {
+            Frames(60);
+            Tap(x, 0);
+            Frames(60);
+            Told();
+            Touching.Ask(box.Node, calm: true);
+        }
+
+        Opened(x: 200);
+        Frames(6);
+        Tap(0, 0);                                  // too soon for anybody
+        Assert.Equal("", Told());
+        Frames(18);
+        Tap(0, 0);                                  // but a hand that goes on in its rhythm isn't held for ever
+        Assert.EndsWith("yes.click", Told());
+        Opened(x: 200);
+        Frames(18);
+        Tap(60, 0);                                 // beside the button
+        Frames(4);
+        Tap(0, 0);
+        Assert.Equal("", Told());                   // who hammers elsewhere isn't heard either
+        Opened(x: 10);
+        for (int i = 0; i < 4; i++) { Frames(20); Tap(0, 0); }
+        Assert.Equal("", Told());                   // it hasn't left the place
     }
 
     [Fact]

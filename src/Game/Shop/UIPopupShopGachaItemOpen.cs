@@ -208,6 +208,8 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     protected override bool Refresh()
     {
         refreshRemainCost();
+        // whatever lay above has just been closed
+        if (_goAfter.ActiveSelf) Touching.Ask(_goAfter);
         return true;
     }
 

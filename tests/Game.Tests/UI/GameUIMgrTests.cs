@@ -112,10 +112,12 @@ public sealed class GameUIMgrTests : PlayerTest
         ];
         for (int i = 0; i < boxes.Length; i++)
         {
-            boxes[i](Answer($"{i}"));
-            Frames(20);
+            boxes[i](_ => { });
+            Frames(40);
             var yes = root.Node.GetComponentsInChildren<Widgets.Button>().MaxBy(button => button.Node.Position.X)!;
             var at = root.ToPixel(yes.Node.Position);
+            Click();                                // the hand is at the place when the next question comes
+            boxes[i](Answer($"{i}"));
             for (int tap = 0; tap < 5; tap++) Click();
             Assert.Equal(i, answers.Count);
             Frames(30);

@@ -10,11 +10,11 @@ public abstract class AskingBox : SharedWindow
     public abstract override void GoBack();
 
     /// <summary>Opens the box with a new question, which must be read before it can be answered.</summary>
-    protected void Ask(DelegateMsgBoxResult? answer)
+    protected void Ask(DelegateMsgBoxResult? answer, bool costs = true)
     {
         _onDelegateMsgBoxResult = answer;
         Node.SetActive(true);
-        Touching.Ask(Node);
+        Touching.Ask(Node, calm: GameMgr.Inst.UserInfo.MySpace != MYSPACE.InGame, costs);
     }
 
     /// <summary>Closes first, so that the answer may open the same box again.</summary>
