@@ -125,11 +125,18 @@ public sealed class MailTests : LobbyTest
         Wave(1);
         var mail = Open("OnClick_MakeMessage");
         mail.OnClick_FriendSlot(mail.Node.FindDeep("receivers")!.GetComponentsInChildren<UIScrollPostUserInfo>()[0]);
-        foreach (var (field, text) in new[] { ("title", title), ("words", words) })
-            mail.Node.FindDeep(field)!.GetComponent<TextInput>()!.Value = text;
-        mail.Node.Send("OnClick_Submit");
-        mail.Node.Send("OnClick_Submit");
-        var sent = NetModule.GetListUserByPost((byte)UIPopupPost.TabType.TAB_MESSAGE_SEND)!.mListPost;
-        Assert.Equal(goes ? 1 : 0, sent.Count);
+        Assert.Equal(goes ? 1 : 0, Send(title, words));
+        Frames(300);
+        // who has got one doesn't get the next too, unless he is chosen again
+        Assert.Equal(1, Send("Again", "For somebody else"));
+
+        int Send(string title, string words)
+        {
+            foreach (var (field, text) in new[] { ("title", title), ("words", words) })
+                mail.Node.FindDeep(field)!.GetComponent<TextInput>()!.Value = text;
+            mail.Node.Send("OnClick_Submit");
+            mail.Node.Send("OnClick_Submit");
+            return NetModule.GetListUserByPost((byte)UIPopupPost.TabType.TAB_MESSAGE_SEND)!.mListPost.Count;
+        }
     }
 }
