@@ -38,6 +38,8 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     public List<DropItemInfo> ListDropItemInfo = [];
     public int CorpsBattleIndex;
     public long CorpsBattleServerIdx;
+    /// <summary>The raiders who were left when the battle began.</summary>
+    public int CorpsBattleLeft;
     public List<CorpBattleUser> CorpsBattleUserList = [];
     public long PlunderIdx, MineIdx;
     /// <summary>The opponent of an arena battle: a player's loadout, or a made-up one.</summary>

@@ -76,10 +76,11 @@ public sealed class StageFlowTests : BattleTest
     }
 
     [Fact]
-    public void A_raid_is_won_once_the_whole_band_is_beaten()
+    public void A_raid_is_won_once_all_are_beaten_whom_others_have_left()
     {
-        DataMgr.Inst.Add(new CorpsBattleData { Index = 9, MonsterNumber = 2 });
+        DataMgr.Inst.Add(new CorpsBattleData { Index = 9, MonsterNumber = 50 });
         (GameMgr.Inst.StageType, GameMgr.Inst.CorpsBattleIndex) = (STAGE_TYPE.CorpsBattle, 9);
+        GameMgr.Inst.CorpsBattleLeft = 2;
         Fight(Rooms(Room(1, 5, Wave("7000 KeyMob", "7000 KeyMob", "7000 KeyMob", "7000 KeyMob"))));
         Touch("Wave1");
         Frames(20);

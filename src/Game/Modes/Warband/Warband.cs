@@ -61,6 +61,7 @@ static class Warband
         if (!NetModule.CheckResult(reply)) return false;
         (Game.BattleSesssionKey, Player.Ruby, Player.Stamina) =
             (reply!.mCorpPlaySessionKey, reply.mRemainRuby, reply.mRemainStamina);
+        Game.CorpsBattleLeft = reply.mRemainNCPCnt;
         return true;
     }
 

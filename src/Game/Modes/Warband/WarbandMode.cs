@@ -14,7 +14,7 @@ sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_En
     public override STAGE_TYPE Type => STAGE_TYPE.CorpsBattle;
     public override BattleMode DamageRules => new(false, IsCorpsBattle: true, false);
     public override bool EndsWithMonsters => false;
-    public override int Enough => DataMgr.Inst.GetCorpsBattleData(Game.CorpsBattleIndex)?.MonsterNumber ?? 0;
+    public override int Enough => Game.CorpsBattleLeft;
     public override string Panel => "UI/Ingame/UICorpsBattleInfo";
     public override float TimeLimit =>
         (float)DataMgr.Inst.GetFormulaValueByLevel(FORMULA.BATTLECORPS_TIMELIMIT_INGAME, Player.GetLevel());
@@ -55,7 +55,7 @@ sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_En
         foreach (var band in DataMgr.Inst._corpsBattleDataTable)
             if (DataMgr.Inst.GetStageData(stageOf(band)) is { } row && row.Template_Name == stage)
             {
-                Game.CorpsBattleIndex = band.Index;
+                (Game.CorpsBattleIndex, Game.CorpsBattleLeft) = (band.Index, band.MonsterNumber);
                 Game.CorpsBattleUserList = [Other(1, "Wenna", 3), Other(2, "Samir", 9), Other(3, "Nan", 20)];
                 return row.BackGroundScene_Name;
             }
