@@ -432,6 +432,16 @@ public sealed class SocialTests : ServerTest
                 .Exists(line => line.mChatType == (short)CHATTYPE.NEWS);
         }
         void Look() => otto.Do<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO);
+        void Raid(int kills)
+        {
+            long band = rosa.Do<Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST).mListCorpBattleInfo
+                .Single(info => info.mOwnerUserIdx == rosa.UserIdx).mCorpBattleIdx;
+            string key = rosa.Do<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME,
+                new Req_CorpsBattle_StartGame { mCorpBattleIdx = band }).mCorpPlaySessionKey;
+            Pass(60);
+            rosa.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME,
+                new Req_CorpsBattle_EndGame { mCorpPlaySessionKey = key, mDefeatNPCCount = kills });
+        }
         var ask = new Req_Friend_RequestLink { mRequestFriendUserIdx = otto.UserIdx };
         var letter = new Req_Post_Send { mTitle = "Hello", mMessage = "Tea?", mReceiverUserList = [otto.UserIdx] };
         Assert.False(HasNews());
@@ -441,7 +451,13 @@ public sealed class SocialTests : ServerTest
             () => rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK, ask),
             () => rosa.Do<Res_Post_Send>(CS_POST_SEND, letter),
             () => rosa.Do<Res_CorpsBattle_Open>(CS_CORPS_BATTLE_OPEN,
-                new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 })
+                new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 }),
+            () =>
+            {
+                Raid(1);
+                Assert.False(HasNews()); // a single blow is none
+                Raid(49);
+            }
         })
         {
             Assert.False(HasNews());

@@ -8,13 +8,15 @@ static class CityRules
     public static void Add(RuleBook book) =>
         book.Ask<Req_General_GetCityInfo, Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO, Describe);
 
-    /// <summary>Changes whenever somebody writes to the player, asks for his friendship or takes it back, or when a
-    /// friend calls a warband.</summary>
+    /// <summary>Changes whenever somebody writes to the player, asks for his friendship or takes it back, when a friend
+    /// calls a warband, and as a friend's warband or one that he fights himself dwindles.</summary>
     public static (long, long, long) News(Visit visit)
     {
         var circle = visit.Player.Circle;
-        var horns = visit.World.Common<Warbands>().All.Where(band => circle.Find(band.Owner) is not null);
-        return (visit.Player.Mailbox.LastIndex, circle.Version, horns.Sum(band => band.Index));
+        var bands = visit.World.Common<Warbands>().All
+            .Where(band => circle.Find(band.Owner) is not null || band.Parts.ContainsKey(visit.Account));
+        return (visit.Player.Mailbox.LastIndex, circle.Version,
+            bands.Sum(band => band.Index * (WarbandRules.Steps + 1) + WarbandRules.StepsLeft(visit.Data, band)));
     }
 
     static int Describe(Visit visit, Req_General_GetCityInfo request, Res_General_GetCityInfo reply)

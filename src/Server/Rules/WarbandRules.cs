@@ -66,6 +66,15 @@ static partial class WarbandRules
 
     static bool IsMadeUp(World world, long account) => world.Bots.Contains(account);
 
+    /// <summary>In how many steps those hear of a warband's end who don't fight, so that not every blow is news.
+    /// </summary>
+    public const int Steps = 5;
+
+    /// <summary>0 only when the last has fallen.</summary>
+    public static int StepsLeft(DataMgr data, Warbands.Band band) =>
+        data.GetCorpsBattleData(band.Row) is { MonsterNumber: > 0 and var all }
+            ? (int)Math.Ceiling((double)band.Left * Steps / all) : 0;
+
     /// <summary>Whether the city shows a warband to go to.</summary>
     public static bool IsOpen(Visit visit) => Listed(visit).Any();
 
