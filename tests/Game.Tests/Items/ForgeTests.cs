@@ -2,6 +2,7 @@ using Brightmere.GameData;
 using Brightmere.Protocol;
 using Brightmere.Rules;
 using Brightmere.Server.Tests;
+using Brightmere.Widgets;
 using quorvane_netmodule;
 
 namespace Brightmere.Game.Tests;
@@ -21,7 +22,9 @@ public sealed class ForgeTests : LobbyTest
         DataMgr.Inst.Add(new StringData { Index = AskStar, NameUS = "a star" },
             new StringData { Index = AskBoth, NameUS = "both" },
             new StringData { Index = AskEnhanced, NameUS = "enhanced" },
-            new StringData { Index = ERR_ID.ERR_EQUIP_COMPOSE_LOCK_ITEM, NameUS = "locked" });
+            new StringData { Index = ERR_ID.ERR_EQUIP_COMPOSE_LOCK_ITEM, NameUS = "locked" },
+            new StringData
+            { Index = ERR_ID.ERR_EQUIP_RESET_RANDOM_ABILITY_OVER_HOLD_RANDOM_ABILITY, NameUS = "too many" });
         DataMgr.Inst.Add(new FormulaData { Name = FORMULA.ENHANCEMETERIALMAX, Value = 10 });
         Enter(SmallWorld.Swordhand);
         Put(Target, 1);
@@ -111,6 +114,33 @@ public sealed class ForgeTests : LobbyTest
             window.OnClick_Exit();
             Assert.True(window.IsClosed);
         }
+    }
+
+    [Fact]
+    public void A_lock_holds_whatever_is_used_up_next_until_the_player_opens_it()
+    {
+        var window = Open<UIPopupEquipItemSubAbilityChange>();
+        var toggle = window.Node.FindDeep("lock2")!.GetComponent<Toggle>()!;
+        void Tap()
+        {
+            toggle.Value = !toggle.Value;
+            window.OnClick_SubAbility2_Lock();
+        }
+        Tap();
+        Assert.False(toggle.Value); // nothing is chosen that allows it
+        Choose(window, Tickets);
+        Tap();
+        // the server refuses the roll, and then a piece is chosen that allows no lock
+        window.OnClick_Reset();
+        Answer("OnButtonConfirm");
+        Choose(window, Spare);
+        Assert.True(toggle.Value);
+        window.OnClick_Reset();
+        Assert.Contains("too many", Box);
+        Answer("OnButtonConfirm");
+        Tap();
+        window.OnClick_Reset();
+        Assert.DoesNotContain("too many", Box);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Brightmere.GameData;
+using Brightmere.Protocol;
 using Brightmere.Rules;
 using Brightmere.Widgets;
 using quorvane_netmodule;
@@ -7,12 +8,14 @@ namespace Brightmere.Game;
 
 /// <summary>
 /// Rolls the random abilities of a piece anew. The better the piece or ticket that is used up, the more of them can
-/// be locked. A chosen ticket is out of its stack until it is spent or given back.
+/// be locked; a lock holds until the player opens it. A chosen ticket is out of its stack until it is spent or given
+/// back.
 /// </summary>
 public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyItemBase
 {
     const string Clip = "eauip_subability";
     const int Locked = 108130, NotEnough = 112612, NothingChosen = 108118;
+    const int TooManyLocks = ERR_ID.ERR_EQUIP_RESET_RANDOM_ABILITY_OVER_HOLD_RANDOM_ABILITY;
 
     Label _lockMaxCountLabel = null!;
     Toggle[] _lockButtons = [];
@@ -34,6 +37,7 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
     {
         Begin((EquipItem_Client)paramList[0]);
         _activeTab = InventoryTabType.None;
+        foreach (var toggle in _lockButtons) toggle.Value = false;
         refreshAll();
         return true;
     }
@@ -79,7 +83,6 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
     void initProtectCount()
     {
         _maxProtectCount = Chosen is { } material ? GearGrowth.KeptRolls(material.StarLevel, DataMgr.Inst) : 0;
-        foreach (var toggle in _lockButtons) toggle.Value = false;
         ShowLocks();
     }
 
@@ -143,10 +146,7 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
     protected override bool Refresh()
     {
         if (Bag.GetEquipItemByItemIdx(_equipItemClient.ItemIdx) is null) return false;
-        bool[] locked = Array.ConvertAll(_lockButtons, toggle => toggle.Value);
         refreshAll();
-        for (int i = 0; i < locked.Length; i++) _lockButtons[i].Value = locked[i] && LockCount < _maxProtectCount;
-        ShowLocks();
         return true;
     }
 
@@ -161,6 +161,7 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
             GameUIMgr.Inst.Refuse(_dragPanelMaterialItems.GetItemCount() > 0 ? NothingChosen : NotEnough);
             return;
         }
+        if (LockCount > _maxProtectCount) { GameUIMgr.Inst.Refuse(TooManyLocks); return; }
         if (player.Ruby < NeededRubies) { GlobalFunction.CheckGoodsInSufficient(CURRENCY.RUBY, NeededRubies); return; }
         SpareDear([Chosen], Roll);
     }
