@@ -29,6 +29,17 @@ public sealed partial class DataMgr
         _ => null
     };
 
+    /// <summary>Whether an item takes a place of its own in the bag: what joins a stack that is held doesn't, and
+    /// spirits, mask shards and Second Thoughts never do.</summary>
+    public bool TakesPlace(int item, bool isHeld = false) => GlobalFunction.GetItemType(item) switch
+    {
+        ITEMTYPE.EQUIPMENT => true,
+        ITEMTYPE.GOODS => !isHeld,
+        ITEMTYPE.MATERIAL => !isHeld && GetMaterialItemData(item)?.ItemType is ITEMTYPE.MATERIAL
+            or ITEMTYPE.DRILLINGTOOL or ITEMTYPE.ENHANCESTONE or ITEMTYPE.METEORPOWDER,
+        _ => false
+    };
+
     /// <summary>Also answers the highest enhancement level of a piece of equipment, 0 for everything else.</summary>
     public ItemBaseData? GetItemData(int dataID, out int upgradeMaxLv)
     {

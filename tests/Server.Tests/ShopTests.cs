@@ -95,6 +95,35 @@ public sealed class ShopTests : ServerTest
         }
     }
 
+    /// <summary>Of another hero's spirits this one finds his own on the merchant's cart.</summary>
+    [Theory]
+    [InlineData(Whetstone, Whetstone, true)]
+    [InlineData(Spirit, Spirit, true)]
+    [InlineData(Spirit + 10_000_000, Spirit, true)]
+    [InlineData(SecondThought, SecondThought, true)]
+    [InlineData(Powder, Powder, false)]
+    public void Into_a_full_bag_goes_what_needs_no_place(int item, int own, bool fits)
+    {
+        using var trial = new Trial(Data, Swordhand, 3);
+        var player = trial.Player;
+        player.Bag.Put(Whetstone, 1);
+        var hat = Data.GetEquipItemData(Equipment(Swordhand, MINORPARTS.HEAD, 4))!;
+        while (!player.IsBagFull) player.Forge(hat);
+        player.SendReward(0, REWARDTYPE.ITEM, own, 1);
+        player.SendReward(0, REWARDTYPE.RUBY, 0, 1);
+        Rules.MerchantRules.Arrive(player);
+        trial.World.Get<State.Merchant>(player.Account).Offers[0].Item = item;
+        trial.Keep();
+
+        int Held() => player.Bag.OfKind(own)?.mCnt ?? 0;
+        int before = Held();
+        var mail = new Req_Post_ReceiveGift
+        { mPostListIdx = [.. player.Mailbox.Letters.TakeLast(2).Select(letter => letter.Index)] };
+        Assert.Equal(fits, trial.Ask<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, mail) is not null);
+        Assert.Equal(fits, trial.Ask<Res_WanderShop_BuyItem>(CS_WANDER_SHOP_BUY_ITEM) is not null);
+        Assert.Equal(before + (fits ? 4 : 0), Held());
+    }
+
     [Fact]
     public void The_merchant_has_one_of_each_unloads_once_more_and_leaves()
     {

@@ -83,11 +83,17 @@ public sealed partial class ItemMgr
         + _itemInfoMaterialTable.Values.Count(item => IsConsumable(item.ItemType) && IsStarred(item, 0, 7));
 
     /// <summary>The number that the inventory shows.</summary>
-    public int GetInventoryItemCount() => CountLooseEquipment() + GetConsumableItemList().Count;
+    public int GetInventoryItemCount() => GetCountInventory();
 
     public bool IsInventoryFull() => GetCountInventory() >= InventoryMax;
     /// <summary>Tells the player when the bag is full, and offers to look into it.</summary>
     public bool CheckInventoryFull() => CheckInventoryFullByAddCount(0);
+    /// <summary>The same before one kind of thing comes in, which may need no place.</summary>
+    public bool CheckInventoryFullFor(int itemID) => TakesPlace(itemID) && CheckInventoryFull();
+
+    /// <summary>Whether one more of a thing takes a place of its own in the bag.</summary>
+    public bool TakesPlace(int itemID) =>
+        DataMgr.Inst.TakesPlace(itemID, isHeld: GetBaseItemClientByItemID(itemID) is not null);
 
     public bool CheckInventoryFullByAddCount(int addCount)
     {

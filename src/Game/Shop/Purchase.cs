@@ -9,6 +9,9 @@ static class Purchase
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
+    /// <summary>What is bought, and how many at once.</summary>
+    public static string Named(string name, int count) => count > 1 ? $"{name} × {Words.Amount(count)}" : name;
+
     public static void Ask(CURRENCY currency, string name, int price, IEnumerable<int> items,
         DelegateMsgBoxResult answer)
     {

@@ -88,19 +88,18 @@ public sealed partial class Player
         Bag.Version++;
     }
 
-    /// <summary>Whether the bag shows as full: worn equipment, spirits and mask shards don't count.</summary>
+    /// <summary>Whether the bag shows as full; worn equipment doesn't count.</summary>
     public bool IsBagFull
     {
         get
         {
             var hero = Hero;
             int shown = Gear.Pieces.Count(piece => !hero.Wears(piece.mIdx));
-            foreach (var stack in Bag.Stacks)
-                if (GlobalFunction.GetItemType(stack.mID) == ITEMTYPE.GOODS
-                    || Data.GetItemData(stack.mID)?.ItemType is ITEMTYPE.MATERIAL or ITEMTYPE.DRILLINGTOOL
-                    or ITEMTYPE.ENHANCESTONE or ITEMTYPE.METEORPOWDER)
-                    shown++;
+            foreach (var stack in Bag.Stacks) if (Data.TakesPlace(stack.mID)) shown++;
             return shown >= Value(FORMULA.DISPLAYINVENTORY_MAX);
         }
     }
+
+    /// <summary>Whether a thing can come into the bag, which may be full.</summary>
+    public bool HasRoomFor(int item) => !Data.TakesPlace(item, Bag.OfKind(item) is not null) || !IsBagFull;
 }

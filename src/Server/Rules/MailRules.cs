@@ -97,7 +97,8 @@ static class MailRules
         }
         if (letters.Count > 1 && letters.Exists(letter => letter.Gift == GiftKind.Box))
             return ERR_POST_RECEIVE_GIFT_NO_MULTI_SELECT_GACHA_POST;
-        if (letters.Exists(letter => letter.Gift is GiftKind.Item or GiftKind.Box) && player.IsBagFull)
+        if (letters.Exists(letter => letter.Gift == GiftKind.Box && player.IsBagFull
+            || letter.Gift == GiftKind.Item && !player.HasRoomFor(letter.Item)))
             return ERR_POST_RECEIVE_GIFT_MAX_ITEM_SLOT;
 
         var gains = new Gains(player);

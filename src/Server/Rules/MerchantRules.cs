@@ -70,13 +70,13 @@ static class MerchantRules
         });
     }
 
-    /// <summary>What lies there for this hero: equipment in the make that he can wear, whoever met
+    /// <summary>What lies there for this hero: equipment that he can wear and spirits of his own skills, whoever met
     /// the merchant.</summary>
     static int For(Player player, Merchant.Offer offer)
     {
-        if (player.Data.GetEquipItemData(offer.Item) is not { } row) return offer.Item;
-        int own = Ids.ForClass(row.Index, player.Class);
-        return player.Data.GetEquipItemData(own) is null ? row.Index : own;
+        if (GlobalFunction.GetItemType(offer.Item) is not (ITEMTYPE.EQUIPMENT or ITEMTYPE.SPIRIT)) return offer.Item;
+        int own = Ids.ForClass(offer.Item, player.Class);
+        return player.Data.GetItemData(own) is null ? offer.Item : own;
     }
 
     static List<ShopItem> Show(Player player, Merchant merchant) => merchant.Offers.ConvertAll(offer =>
@@ -93,11 +93,12 @@ static class MerchantRules
         if (merchant.Offers.Find(other => other.Slot == request.mShopItemSlotID) is not { } offer)
             return ERR_WANDER_SHOP_BUY_ITEM_OVER_SLOT;
         if (offer.Count == 0) return ERR_WANDER_SHOP_BUY_ITEM_SOLD_OUT;
-        if (player.IsBagFull) return ERR_WANDER_SHOP_BUY_ITEM_FULL_INVEN;
+        int item = For(player, offer);
+        if (!player.HasRoomFor(item)) return ERR_WANDER_SHOP_BUY_ITEM_FULL_INVEN;
         var money = offer.Money switch { 1 => CURRENCY.RUBY, 2 => CURRENCY.GOLD, _ => CURRENCY.FRIENDSHIPPOINT };
         player.Pay(money, offer.Price, ERR_WANDER_SHOP_BUY_ITEM_NOT_ENOUGH_MONEY);
         var gains = new Gains(player);
-        gains.Item(For(player, offer), offer.Count);
+        gains.Item(item, offer.Count);
         offer.Count = 0;
         gains.Fill(reply);
         (reply.mBuySlotID, reply.mMoneyType, reply.mRemainMoney) = (offer.Slot, offer.Money, player.Purse.Of(money));

@@ -84,6 +84,8 @@ public sealed class ItemMgrTests : PlayerTest
         Assert.Equal(1, items.GetSetItemPieceCount(1));
         items.ConsumeMaterial(Stones, 5, false);
         Assert.Equal(1, items.GetCountInventory());
+        items.AddListItem_Etc([new() { mIdx = 98, mID = SmallWorld.SecondThought, mCnt = 1 }]);
+        Assert.Equal((1, 1), (items.GetCountInventory(), items.GetInventoryItemCount()));
     }
 
     [Fact]

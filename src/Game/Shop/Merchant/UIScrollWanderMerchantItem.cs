@@ -44,8 +44,8 @@ public sealed class UIScrollWanderMerchantItem : UIScrollListBase
 
     void OnClick_Item()
     {
-        if (GameMgr.Inst.UserInfo.GetItemMgr().CheckInventoryFull() || !IsBuyable) return;
-        _currency = _shopItem!.mMoneyType switch
+        if (!IsBuyable || GameMgr.Inst.UserInfo.GetItemMgr().CheckInventoryFullFor(_shopItem!.mItemID)) return;
+        _currency = _shopItem.mMoneyType switch
         {
             Ruby => CURRENCY.RUBY,
             Gold => CURRENCY.GOLD,
@@ -53,7 +53,9 @@ public sealed class UIScrollWanderMerchantItem : UIScrollListBase
             _ => CURRENCY.NONE
         };
         if (_currency == CURRENCY.NONE) Log.Warning("##[Warning]## Currency is none in wandershop!!");
-        else Purchase.Ask(_currency, ItemName.Text, _shopItem.mPrice, [_shopItem.mItemID], onConfirmBuyItem);
+        else
+            Purchase.Ask(_currency, Purchase.Named(ItemName.Text, _shopItem.mItemCount), _shopItem.mPrice,
+                [_shopItem.mItemID], onConfirmBuyItem);
     }
 
     void onConfirmBuyItem(MSGBOX_RESULT answer)

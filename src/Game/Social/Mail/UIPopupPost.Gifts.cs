@@ -17,7 +17,7 @@ public sealed partial class UIPopupPost
     long checkRecvRewardByPost(PostDetailInfo row, Dictionary<REWARDTYPE, long> together)
     {
         if (_curTabType > TabType.TAB_GACHA || !row.HasGift) return Nothing;
-        if (row.IsBox && Player.GetItemMgr().CheckInventoryFull()) return Refused;
+        if (TakesPlace(row) && Player.GetItemMgr().CheckInventoryFull()) return Refused;
         if (row.Reward is not (REWARDTYPE.NONE or REWARDTYPE.ITEM))
         {
             long sum = together[row.Reward] = together.GetValueOrDefault(row.Reward) + row.mAmount;
@@ -25,6 +25,9 @@ public sealed partial class UIPopupPost
         }
         return row.PostInfo.mPostIdx;
     }
+
+    static bool TakesPlace(PostDetailInfo row) =>
+        row.IsBox || row.Reward == REWARDTYPE.ITEM && Player.GetItemMgr().TakesPlace(row.mItemIndex);
 
     void onClickPostReward(int index)
     {
@@ -37,13 +40,17 @@ public sealed partial class UIPopupPost
     void OnClick_AllTakeReward() => GameUIMgr.Inst.Ask(TakeAll, () =>
     {
         var (posts, together) = (new List<long>(), new Dictionary<REWARDTYPE, long>());
+        bool full = Player.GetItemMgr().IsInventoryFull(), waits = false;
         for (int i = Shown.Count - 1; i >= 0; i--)
         {
+            // a full bag keeps nobody from his rubies
+            if (full && Shown[i].HasGift && TakesPlace(Shown[i])) { waits = true; continue; }
             long post = checkRecvRewardByPost(Shown[i], together);
             if (post == Refused) return;
             if (post != Nothing) posts.Add(post);
         }
         if (posts.Count > 0) netModuleRecvRewardByPost(posts, false);
+        if (waits) Player.GetItemMgr().CheckInventoryFull();
     });
 
     void netModuleRecvRewardByPost(List<long> posts, bool isBox)
