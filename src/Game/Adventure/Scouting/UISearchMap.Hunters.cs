@@ -1,6 +1,5 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
-using Brightmere.Protocol;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 using static Brightmere.Game.UISearchMapAreaBoard;
@@ -10,7 +9,7 @@ namespace Brightmere.Game;
 // Who can go, and sending them.
 public sealed partial class UISearchMap
 {
-    const int ChooseSomebody = 112035, NowhereLeft = 112058, NobodyFree = 112059, NobodyElse = 112078;
+    const int ChooseSomebody = 112035, NowhereLeft = 112058, NobodyFree = 112059, HaveScouts = 112078;
 
     /// <summary>How many can be chosen at once.</summary>
     const int _countOfHunters = 1;
@@ -142,8 +141,12 @@ public sealed partial class UISearchMap
         var free = _listHunters.FindAll(IsFree);
         if (boards.Length == 0) GameUIMgr.Inst.Refuse(NowhereLeft);
         else if (free.Count == 0) GameUIMgr.Inst.Refuse(NobodyFree);
-        else if (netModuleSearchDispatch([.. boards.Zip(free, OrderOf)]) && free.Count < boards.Length)
-            GameUIMgr.Inst.RefuseInPassing(Words.Format(NobodyElse, free.Count, boards.Length));
+        else if (netModuleSearchDispatch([.. boards.Zip(free, OrderOf)])
+            && _areaBoards.Count(IsOpen) is > 0 and var waiting)
+        {
+            int scouts = _searchMapViewStatus!.mListSearchMapResult.Count;
+            GameUIMgr.Inst.SystemMessage(Words.Format(HaveScouts, scouts, scouts + waiting));
+        }
     }
 
     static bool IsOpen(UISearchMapAreaBoard board) => board.GetSearchStatus() is STATUS_TYPE.WAIT or STATUS_TYPE.SELECT;
@@ -151,8 +154,7 @@ public sealed partial class UISearchMap
     static SearchMap_Dispatch OrderOf(UISearchMapAreaBoard board, HunterDetailInfo hunter) =>
         new() { mSearchMapID = board.GetSearchData()!.Index, mSearchMapUserIdx = hunter.Info.mUserIdx };
 
-    /// <summary>The server may send fewer than were asked for. Only those whom it names have gone. False when
-    /// somebody stays behind, which the player has been told.</summary>
+    /// <summary>The server may send fewer than were asked for. Only those whom it names have gone.</summary>
     bool netModuleSearchDispatch(List<SearchMap_Dispatch> orders)
     {
         var reply = NetModule.SearchMap_Dispatch(orders);
@@ -171,8 +173,6 @@ public sealed partial class UISearchMap
         sortFriendList();
         CancelUserSelect();
         showSearchAreaBoard();
-        if (reply.mListSearchMapResult.Count == orders.Count) return true;
-        GameUIMgr.Inst.RefuseInPassing(Words.Of(ERR_ID.ERR_SEARCH_MAP_DISPATCH_OVER_FRIEND_USER));
-        return false;
+        return true;
     }
 }
