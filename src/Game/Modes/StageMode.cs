@@ -10,7 +10,7 @@ namespace Brightmere.Game;
 /// </summary>
 public abstract class StageMode
 {
-    const int CatchBreath = 105017, LeaveBattle = 103006;
+    const int CatchBreath = 105017, LeaveBattle = 103006, TicketToo = 103173;
 
     public static readonly IReadOnlyList<StageMode> All =
     [
@@ -100,7 +100,10 @@ public abstract class StageMode
     /// <summary>The battle was lost, and no result tells of it.</summary>
     public virtual void OnDefeat() { }
     /// <summary>The question before the player leaves in the middle of it, which says what he loses.</summary>
-    public virtual string AskLeave => Words.Of(LeaveBattle);
+    public virtual string AskLeave =>
+        TakesTicket ? $"{Words.Of(LeaveBattle)}\n{Words.Of(TicketToo)}" : Words.Of(LeaveBattle);
+    /// <summary>It has taken a ticket, which doesn't come back.</summary>
+    protected virtual bool TakesTicket => false;
     /// <summary>The player leaves in the middle of it.</summary>
     public virtual void GiveUp() { }
     /// <summary>Tells the lobby what to open when the player comes back.</summary>

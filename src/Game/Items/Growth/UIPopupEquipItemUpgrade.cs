@@ -10,7 +10,7 @@ namespace Brightmere.Game;
 public sealed class UIPopupEquipItemUpgrade : UIPopupInventoryModifyItemBase
 {
     const string Clip = "eauip_upgrade";
-    const int AskStar = 108074, TooLittlePowder = 108090, StarMore = 108121;
+    const int AskStar = 108074, TooLittlePowder = 108090, StarMore = 108121, GoldText = 102347;
 
     UIMaterialInfo _materialInfo = null!;
     /// <summary>What the star changes.</summary>
@@ -72,7 +72,16 @@ public sealed class UIPopupEquipItemUpgrade : UIPopupInventoryModifyItemBase
         var (item, row) = (_equipItemClient, _equipItemClient.ItemData);
         if (_isProgressing || item.EnhanceLevel < Formula(FORMULA.ENABLESTARUP_ENHANCELVMIN)) return;
         if (CanPay(_cost, row.MeteorPowderIndex, _meteorPowderCnt, row.NeedMeteorPowder, TooLittlePowder))
-            AskFirst(Words.Format(AskStar, item.StarLevel, item.Name), onConfirmUpgrade);
+            AskFirst(Question(item), onConfirmUpgrade);
+    }
+
+    /// <summary>Names what the star takes, levels and all.</summary>
+    string Question(EquipItem_Client item)
+    {
+        string gold = Words.Format(GoldText, Words.Amount(_cost)),
+            powder = DataMgr.Inst.GetItemName(item.ItemData.MeteorPowderIndex);
+        return $"{Words.Format(AskStar, item.StarLevel, item.Name)}\n{levelBefore.Text} → {levelAfter.Text}\n"
+            + $"{gold}, {Purchase.Named(powder, item.ItemData.NeedMeteorPowder)}";
     }
 
     void onConfirmUpgrade()

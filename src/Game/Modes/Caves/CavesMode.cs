@@ -10,6 +10,7 @@ sealed class CavesMode : StageMode<Req_WeekDungeon_EndStage, Res_WeekDungeon_End
     const int TideCameBack = 130113;
 
     public override STAGE_TYPE Type => STAGE_TYPE.DailyDungeon;
+    protected override bool TakesTicket => true;
     public override (string Title, int Text) Defeat => ("text_fail", TideCameBack);
     public override string Result => nameof(UIResultDailyDungeon);
     public override int Counted => ERR_ID.ERR_WEEK_DUNGEON_END_STAGE_NO_START;

@@ -10,6 +10,7 @@ sealed class TowerMode : StageMode<Req_InfiniteTop_EndStage, Res_InfiniteTop_End
     const int StairWon = 130009, MusicSteps = 6;
 
     public override STAGE_TYPE Type => STAGE_TYPE.InfiniteTower;
+    protected override bool TakesTicket => true;
     /// <summary>The music climbs in six steps and closes its circle; each floor begins a step higher.</summary>
     public override float? MusicFrom =>
         (DataMgr.Inst.GetInfiniteTowerData(Player.InfiniteTowerPositionSpotID)?.Floor - 1) % MusicSteps

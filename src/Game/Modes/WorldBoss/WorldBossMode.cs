@@ -10,6 +10,7 @@ namespace Brightmere.Game;
 sealed class WorldBossMode : StageMode<Req_Worldboss_EndGame, Res_Worldboss_EndGame>
 {
     public override STAGE_TYPE Type => STAGE_TYPE.WorldBoss;
+    protected override bool TakesTicket => true;
     public override BattleMode DamageRules => new(false, false, IsWorldBoss: true);
     public override long? BossLife => Game.WorldBossFullHP;
     public override int? MonsterLevel => Player.GetLevel();

@@ -117,7 +117,7 @@ public sealed class UIPopupShopRandomBox : BasePopup
     {
         var currency = _shopData!.Currency;
         if (Player.GetItemMgr().CheckInventoryFull() || !GlobalFunction.CheckGoodsInSufficient(currency, price)) return;
-        GameUIMgr.Inst.ShowMsgBoxBuyItem(currency, _lblBoxName.Text, price,
+        GameUIMgr.Inst.ShowMsgBoxBuyItem(currency, Purchase.Named(_lblBoxName.Text, count), price,
             answer => { if (answer != MSGBOX_RESULT.NO) buyRandomBox(count, _eventGachaItemInfo.mMoneyType, price); });
     }
 
