@@ -1,6 +1,7 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Protocol;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
@@ -8,6 +9,8 @@ namespace Brightmere.Game;
 public sealed partial class UITitle
 {
     const int SigningIn = 100104, AsGuest = 100030, GuestWarning = 100031, WakingTown = 100107;
+    /// <summary>What the upper button says to a newcomer, and to whoever has just played here.</summary>
+    const int PlayAsGuest = 5003, Continue = 5304;
 
     const byte GuestLogin = 0, AccountLogin = 1, Desktop = 1;
     const int NoAnswer = 900010, DamagedFiles = 5056;
@@ -33,7 +36,11 @@ public sealed partial class UITitle
             while (!read) yield return Wait.Frame;
         }
         // two machines that signed in by themselves would throw each other out again and again
-        if (NetModule.NET().mDualLogin) Show_GamesLogin_Guest();
+        if (NetModule.NET().mDualLogin)
+        {
+            NameGuestButton(Continue);
+            Show_GamesLogin_Guest();
+        }
         else yield return StartRoutine(Recognise(Show_GamesLogin_Guest));
     }
 
@@ -79,6 +86,8 @@ public sealed partial class UITitle
         _goGuestButton.SetActive(true);
     }
 
+    void NameGuestButton(int text) => _goGuestButton.GetComponent<Button>()!.TextId = text;
+
     void OnClick_GamesLogin() => StartRoutine(Recognise(Show_GamesLogin_Guest, signsIn: true));
 
     /// <summary>Signs in by the games service. A guest whom the server knows is linked, and stays who he is.</summary>
@@ -97,6 +106,7 @@ public sealed partial class UITitle
     void BeginAsGuest()
     {
         if (m_myGuestID != "") { onGuestLoginResult(m_myGuestID); return; }
+        NameGuestButton(PlayAsGuest);
         Show_GamesLogin_Guest();
         bool stays = Preferences.CanSave && !Preferences.OnlyReads && !Servers.Forgets;
         UISimpleMsgBox.Inst.Show(AsGuest, stays ? GuestWarning : NothingSaved, MODAL_TYPE.YESNO, onConfirmGuestLogin);

@@ -126,6 +126,7 @@ public sealed class TitleTests : TitleTest
         Assert.True(Reads("Please sign in again"));
         Scenes.FindFirst<UIMsgBox>()!.OnButtonConfirm();
         Until("btnGuest");
+        Assert.True(Reads("Continue"));
         Assert.False(NetModule.NET().HasSession);
         Title.Node.Send("OnClick_GuestLogin");
         Until("btnStart");
