@@ -239,15 +239,15 @@ public static class Gates
         var b = new MeshBuilder(); b.On(Bone.Hips);
         for (int i = 0; i < 4; i++)
             b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, i % 2 * .5f))
-                .Box(new(0, .42f + i * .84f, 0), new(2.0f, .41f, .16f), .05f);
+                .Box(new(0, .42f + i * .84f, 0), new(2.0f, .42f, .16f), .05f);
         b.Paint(p.Gold, .5f).Ball(new(0, 1.75f, .16f), new(.62f, .62f, .09f), 16, 5);
         b.Paint(0xe85a40, .2f).Ball(new(0, 1.75f, .24f), new(.36f, .36f, .06f), 14, 5);
         for (int i = 0; i < 8; i++)
         {
             float a = i * MathF.PI / 4;
             b.Paint(p.Gold, .5f).Tube([
-                new(MathF.Cos(a) * .7f, 1.75f + MathF.Sin(a) * .7f, .16f, .07f, .03f),
-                new(MathF.Cos(a) * 1.02f, 1.75f + MathF.Sin(a) * 1.02f, .16f, .01f, .01f)
+                new(MathF.Cos(a) * .7f, 1.75f + MathF.Sin(a) * .7f, .18f, .07f, .03f),
+                new(MathF.Cos(a) * 1.02f, 1.75f + MathF.Sin(a) * 1.02f, .18f, .01f, .01f)
             ], 5, 1, Vector3.UnitZ);
         }
         return b;

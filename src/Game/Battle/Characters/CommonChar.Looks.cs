@@ -2,6 +2,7 @@ using System.Numerics;
 using Brightmere.Effects;
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
@@ -38,6 +39,27 @@ public partial class CommonChar
 
     /// <summary>Heroes are seen over monsters that stand closely before them.</summary>
     const float InCrowd = 2;
+
+    float _aside;
+
+    /// <summary>Two rivals who fight body to body are drawn an arm's length apart, so that each can be seen. Where they
+    /// stand, and whom a blow reaches, stays as it is.</summary>
+    void StandAside()
+    {
+        if (_baseBodyTrans == null || StageMgr.Current is not { EnemyPCList.Count: > 0 } stage) return;
+        float way = 0;
+        foreach (var rival in _characterProperty.Relation == RELATION_TYPE.Enemy ? stage.AllyPCList : stage.EnemyPCList)
+        {
+            if (rival == null || rival == this || rival.IsDead() || IsDead()) continue;
+            var from = _transform.Position - rival._transform.Position;
+            float room = (_boxCollider.Size.X + rival._boxCollider.Size.X) / 2 + ArmsLength;
+            if (MathF.Abs(from.X) < room && MathF.Abs(from.Z) < room)
+                way += (room - MathF.Abs(from.X)) / (from.X < 0 || from.X == 0 && IsRight ? -2 : 2);
+        }
+        float step = GivesWay * Clock.Delta;
+        _aside += Math.Clamp(way - _aside, -step, step);
+        _baseBodyTrans.Position = _transform.Position + new Vector3(_aside, 0, 0);
+    }
 
     /// <summary>The body lights up for the moment of a blow.</summary>
     public void Flash() => Shine(HasBossBar ? Blows.StruckGiant : Blows.Struck);

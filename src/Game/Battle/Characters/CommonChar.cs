@@ -147,6 +147,7 @@ public abstract partial class CommonChar : Component
         if (_onActionCommonStatus && CheckBattleArea is not null)
             _transform.Position = CheckBattleArea(_transform.Position, _boxCollider.Bounds.Extents);
         if (!IsMonster && _transform.Position.Y < 0) SnapToGround();
+        if (!IsMonster) StandAside();
     }
 
     void SnapToGround() => _transform.Position = _transform.Position with { Y = 0 };

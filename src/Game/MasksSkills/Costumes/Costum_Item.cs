@@ -13,8 +13,9 @@ public sealed partial class Costum_Item : Component
     /// <summary>The costume is just being put on.</summary>
     bool _isEquip;
     ManneguinChar _costumMannequin = null!;
-    /// <summary>How high the figure's picture is, and how high where it leaves room for special abilities.</summary>
-    float figureHeight, lowFigureHeight;
+    /// <summary>How high the figure's picture is, how high where it leaves room for special abilities, and where the
+    /// costume gives nothing by itself.</summary>
+    float figureHeight, lowFigureHeight, highFigureHeight;
     ExUIEffect _effect = null!;
     Label _costumName = null!, _costumAtk = null!, _costumDef = null!, _costumHp = null!;
     UIGameAbilitySimpleInfo[] _costumAbility = [];
@@ -59,7 +60,8 @@ public sealed partial class Costum_Item : Component
         _goAbilityBack.SetActive(special);
         if (_costumMannequin.Node.GetComponentInChildren<Picture>() is { } figure)
         {
-            figure.Height = special ? lowFigureHeight : figureHeight;
+            figure.Height = special ? lowFigureHeight : _goAblity.ActiveSelf ? figureHeight
+                : highFigureHeight;
             figure.Node.LocalPosition = new(0, (figureHeight - figure.Height) / 2, 0);
         }
         for (int i = 0; i < _costumAbility.Length; i++)

@@ -190,7 +190,7 @@ public static class LadyVesper
             HandLYaw = angry ? 70 : 30, HandRYaw = angry ? 70 : 34, HandLPitch = angry ? 10 : -30,
             HandRPitch = angry ? 16 : -16, HandsReach = .88f, Sway = Turn(0)
         };
-        var clips = Floats(b, s, 16, angry ? 1.9f : 3.2f, 1.8f);
+        var clips = Floats(b, s, 16, angry ? 1.9f : 3.2f, 0);
         clips["attack1"] = Blow(b, s,
             s with
             {
