@@ -20,6 +20,8 @@ public sealed class BannedWords
     public static readonly string[] Lists = [.. GameLanguage.All.Select(language => language.BannedWords)];
 
     BannedWord _bannedWordsTable = new();
+    /// <summary>What the game itself is called, and those who speak for it.</summary>
+    readonly HashSet<string> _ownNames = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Whether the player reads Korean in the chat.</summary>
     public Func<bool> ReadsKorean = () => false;
@@ -33,11 +35,12 @@ public sealed class BannedWords
             else GameHost.Info("##[Info] Fail addBannedWordsToDic");
     }
 
-    /// <summary>Adds a list, a word a line.</summary>
+    /// <summary>Adds a list, a word a line. One behind an equals sign is only no name for a player.</summary>
     public void addBannedWordsToDic(string text)
     {
         foreach (string word in text.TrimStart('\uFEFF').Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries))
         {
+            if (word[0] == '=') { _ownNames.Add(word[1..]); continue; }
             var node = _bannedWordsTable;
             foreach (char c in word.ToLowerInvariant())
             {
@@ -49,6 +52,9 @@ public sealed class BannedWords
     }
 
     public bool IsBannedWordContain(string str) => getListBannedWordContain(str).Count > 0;
+
+    /// <summary>Whether no player may take this name.</summary>
+    public bool IsBannedName(string name) => _ownNames.Contains(name) || IsBannedWordContain(name);
 
     /// <summary>The text with its banned words replaced by asterisks.</summary>
     public string CheckBannedWord(string str)

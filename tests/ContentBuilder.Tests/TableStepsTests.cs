@@ -46,6 +46,8 @@ public sealed class TableStepsTests(AuthoredTables tables)
         foreach (string name in (string[])["Ashita", "Nazir", "Unique", "Computer", "Reputation", "Vergara",
             "Fickle", "Badminton", "Nanjing88"]) Assert.False(words.IsBannedWordContain(name), name);
         Assert.True(words.IsBannedWordContain("Admin2"));
+        foreach (string name in (string[])["System", "공지", "Покетс"])
+            Assert.Equal((true, false), (words.IsBannedName(name), words.IsBannedName(name + "2")));
         // players talk of monsters and things; only our staff is called by the excepted word
         foreach (bool korean in (bool[])[false, true])
         {

@@ -50,9 +50,10 @@ public sealed class SocialTests : ServerTest
     public void Nobody_is_called_what_his_game_should_have_refused()
     {
         var data = Build();
-        data.BannedWords.addBannedWordsToDic("admin");
+        data.BannedWords.addBannedWordsToDic("admin\n=system");
         using var trial = new Trial(data, Swordhand, 3);
-        foreach (var (name, isFine) in new[] { ("Admin2", false), ("admin", false), ("Badminton", true) })
+        foreach (var (name, isFine) in new[] { ("Admin2", false), ("admin", false), ("Admın", false),
+            ("System", false), ("Ｓystem", false), ("Badminton", true), ("System7", true) })
             Assert.Equal(isFine, trial.Ask<ResBase>(CS_GENERAL_CHANGE_USERNAME,
                 new Req_General_ChangeUserName { mUserNewName = name }) is not null);
     }

@@ -116,7 +116,7 @@ public sealed partial class UITitle : Component
     }
 
     static bool checkNickName(string nickName) =>
-        GlobalFunction.IsNickName(nickName) && !DataMgr.Inst.BannedWords.IsBannedWordContain(nickName);
+        GlobalFunction.IsNickName(nickName) && !DataMgr.Inst.BannedWords.IsBannedName(nickName.Trim());
 
     void OnClick_GameStart()
     {

@@ -75,10 +75,11 @@ static class HeroRules
         if (letters < NickName.Shortest) return ERR_GENERAL_CHANGE_NAME_EMPTY_NAME;
         if (letters > NickName.Longest || name != Writing.Tidy(name))
             return ERR_GENERAL_CHANGE_NAME_LONG_NAME;
-        // the game asks too, but a cheater's doesn't
-        if (visit.Data.BannedWords.IsBannedWordContain(name)) return ERR_GENERAL_CHANGE_NAME_INPUTDATA;
-        if (name == identity.Name) return ERR_GENERAL_CHANGE_NAME_NOT_CHANGE_NAME;
         string look = NickName.Look(name);
+        // the game asks too, but a cheater's doesn't
+        if (visit.Data.BannedWords.IsBannedName(name) || visit.Data.BannedWords.IsBannedName(look))
+            return ERR_GENERAL_CHANGE_NAME_INPUTDATA;
+        if (name == identity.Name) return ERR_GENERAL_CHANGE_NAME_NOT_CHANGE_NAME;
         if (visit.World.Names.Any(known => known.Value != visit.Account
             && (known.Key.Equals(name, StringComparison.OrdinalIgnoreCase)
                 || NickName.IsAlike(NickName.Look(known.Key), look))))
