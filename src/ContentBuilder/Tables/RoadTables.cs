@@ -49,12 +49,14 @@ static class RoadTables
             foreach (var spot in spots.Where(spot => spot.Region == region))
                 book.Name(Ids.Spot(region, spot.Number), spot.Name, spot.Told, spot.ToldKorean);
         }
+        Dictionary<int, string> toldLater = [];
         foreach (var row in book.Sheet("tables/hours"))
         {
             var (region, number) = (row.Int("region"), row.Int("spot"));
             string name = spots.Find(spot => spot.Region == region && spot.Number == number)!.Name;
             int hour = Array.IndexOf(Ids.Hours, row["hour"]);
             book.Name(Ids.Spot(region, number, hour), name, row["told"], row["Korean"]);
+            toldLater[Ids.Spot(region, number, hour)] = row["told"];
         }
         AddTutorial(book);
         var monsters = Monster.Read(book);
@@ -64,7 +66,8 @@ static class RoadTables
         foreach (var (hour, spot) in Enumerable.Range(0, Hours).SelectMany(hour => spots.Select(spot => (hour, spot)))
             .OrderBy(place => place.spot.Type == SPOTTYPE.SUB))
             AddSpot(book, spots, needs[Ids.Stage(spot.Region, spot.Number)], spot, hour,
-                StagePlan.FaceOf(spot.Region, spot.Number, monsters, hour).Picture);
+                StagePlan.FaceOf(spot.Region, spot.Number, monsters, hour,
+                    toldLater.GetValueOrDefault(Ids.Spot(spot.Region, spot.Number, hour), spot.Told)).Picture);
         for (int region = 1; region <= Regions; region++)
             book.Add(new SpotData
             {

@@ -121,17 +121,24 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
             : throw own[1].Row.Wrong($"{own[0].Name} waits at {number} already");
     }
 
-    /// <summary>Whom the start window shows: the boss, who waits at this very spot, or who comes most often beside the
-    /// pack, of several the one who joined the road last.</summary>
-    public static Monster FaceOf(int region, int number, List<Monster> monsters, int hour)
+    /// <summary>Whom the start window shows: the boss, whom the window's text names, who waits at this very spot, or
+    /// who comes beside the pack: rather somebody whom the spot next to it lacks, and who comes most often.</summary>
+    public static Monster FaceOf(int region, int number, List<Monster> monsters, int hour, string told)
     {
-        var own = OwnOf(region, number, monsters, hour);
-        var here = RoomsOf(region, number, monsters, hour, own).SelectMany(room => room).SelectMany(wave => wave)
-            .Select(band => monsters.Find(m => m.Region == region && m.Kind == Ids.NpcKind(band.Kind) % 10)!).ToList();
-        return here.Find(m => m.IsBoss) ?? own
-            ?? here.Where(m => m.Kind > 1).CountBy(m => m).OrderBy(times => (times.Value, times.Key.Joins))
-                .LastOrDefault().Key ?? here[0];
+        var (here, near) = (Company(number), Company(number is 1 or 21 ? number + 1 : number - 1));
+        return here.Find(m => m.IsBoss) ?? here.Find(m => IsNamed(m, told)) ?? OwnOf(region, number, monsters, hour)
+            ?? here.Where(m => m.Kind > 1).CountBy(m => m)
+                .OrderBy(times => (!near.Contains(times.Key), times.Value, times.Key.Joins)).LastOrDefault().Key
+            ?? here[0];
+
+        List<Monster> Company(int spot) =>
+            [.. RoomsOf(region, spot, monsters, hour, OwnOf(region, spot, monsters, hour))
+                .SelectMany(room => room).SelectMany(wave => wave)
+                .Select(band => monsters.Find(m => m.Region == region && m.Kind == Ids.NpcKind(band.Kind) % 10)!)];
     }
+
+    /// <summary>A text may call Cinder Imps just Imps, and a Bellthief's friends are Bellthieves.</summary>
+    static bool IsNamed(Monster monster, string told) => told.Contains(monster.Name.Split(' ')[^1].TrimEnd('f'));
 
     /// <summary>The level at which a company is as hard to beat as a usual one of the level asked: so each floor of the
     /// tower is a little harder than the last. What monsters can do grows with the fifth power of their level, and
