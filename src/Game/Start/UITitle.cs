@@ -101,18 +101,30 @@ public sealed partial class UITitle : Component
 
     void OnClick_OK_CreateNickName()
     {
-        string name = _inputNickName.Value;
-        if (name.Trim() == "") { GameUIMgr.Inst.Refuse(NameLength); return; }
+        if (!TakeName(_inputNickName.Value.Trim())) { StartRoutine(TypeAgain()); return; }
+        _goNickNameInputPanel.SetActive(false);
+        _goGameStartButton.SetActive(true);
+    }
+
+    /// <summary>False when the name can't be had, which the player has been told.</summary>
+    static bool TakeName(string name)
+    {
+        if (name == "") { GameUIMgr.Inst.Refuse(NameLength); return false; }
         if (!checkNickName(name))
         {
             GameUIMgr.Inst.Refuse(Words.Of(NameTaken).Replace("{0}", Markup.Strip(name)));
-            return;
+            return false;
         }
-        var reply = NetModule.ChangeUserName(name);
-        if (!NetModule.CheckResult(reply)) return;
+        if (!NetModule.CheckResult(NetModule.ChangeUserName(name))) return false;
         Player.BaseInfo!.mName = name;
-        _goNickNameInputPanel.SetActive(false);
-        _goGameStartButton.SetActive(true);
+        return true;
+    }
+
+    /// <summary>The field has the keys again once the refusal was read.</summary>
+    IEnumerator<Wait> TypeAgain()
+    {
+        while (GameUIMgr.Inst.IsShowMessageBox()) yield return Wait.Frame;
+        _inputNickName.Focus();
     }
 
     static bool checkNickName(string nickName) =>
