@@ -1,3 +1,4 @@
+using Brightmere.Engine;
 using Brightmere.Widgets;
 
 namespace Brightmere.Game;
@@ -7,7 +8,18 @@ public abstract class AskingBox : SharedWindow
 {
     protected DelegateMsgBoxResult? _onDelegateMsgBoxResult;
 
+    /// <summary>Holds the only button of a box that just tells something, and is hidden while there are two.</summary>
+    protected virtual Node? OneButton => null;
+
     public abstract override void GoBack();
+
+    /// <summary>Enter presses the only button. It does so late, so that the key isn't also for what lies below.
+    /// </summary>
+    protected override void OnLateUpdate()
+    {
+        if (OneButton is { ActiveSelf: true } only && Input.WentDown(Key.Enter) && !Touching.IsUnread)
+            only.GetComponentInChildren<Button>()?.Clicked.Invoke();
+    }
 
     /// <summary>Opens the box with a new question, which must be read before it can be answered.</summary>
     protected void Ask(DelegateMsgBoxResult? answer, bool costs = true)

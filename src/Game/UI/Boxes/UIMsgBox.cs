@@ -12,6 +12,8 @@ public class UIMsgBox : AskingBox
     Node _button_OneCount = null!, _button_TwoCount = null!;
     Sprite _blackScreen = null!;
 
+    protected override Node? OneButton => _button_OneCount;
+
     public void Show(string msg, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen)
     {
         Ask(onDelegateMsgBoxResult, costs: type != MODAL_TYPE.OK);
@@ -39,13 +41,6 @@ public class UIMsgBox : AskingBox
     {
         _button_OneCount.SetActive(one);
         _button_TwoCount.SetActive(!one);
-    }
-
-    /// <summary>Enter presses the only button. It does so late, so that the key isn't also for what lies below.
-    /// </summary>
-    protected override void OnLateUpdate()
-    {
-        if (_button_OneCount.ActiveSelf && Input.WentDown(Key.Enter) && !Touching.IsUnread) OnButtonConfirm();
     }
 
     public void OnButtonConfirm() => onMsgBoxResult(MSGBOX_RESULT.YES);
