@@ -66,6 +66,14 @@ public sealed class StagePlanTests : IDisposable
         Assert.StartsWith($"{Monsters}:{line}: {fault}", Assert.Throws<InvalidDataException>(Rooms).Message);
     }
 
+    /// <summary>Nutslingers in the text, Bellthieves in the text, and Nutslingers whom the spot before lacks.</summary>
+    [Theory]
+    [InlineData(1, 8, "forest_road_4")]
+    [InlineData(2, 2, "stone_road_2")]
+    [InlineData(1, 6, "forest_road_4")]
+    public void The_start_window_shows_who_is_special_there(int region, int spot, string picture) =>
+        Assert.Equal(picture, data.GetStageData(Ids.Stage(region, spot))!.ResourceName);
+
     /// <summary>Writes a ninth kind for the first region, and answers its line.</summary>
     int AddMonster(string role, string element, string joins, string skills)
     {
