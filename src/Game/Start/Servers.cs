@@ -43,6 +43,18 @@ public static class Servers
         Name = isOwn ? "" : name == "" ? Nameless : name;
         return 0;
     }
+
+    static string Address => Key("server", $"{NetModule.ServerIP}:{NetModule.ServerPort}");
+
+    /// <summary>Notes that the player has a hero on the present server, who is to be found at this address.</summary>
+    internal static void Remember()
+    {
+        if (Name != "") Preferences.SetString(Address, Name);
+    }
+
+    /// <summary>Whether the player's hero at this address is on a server that isn't the present one.</summary>
+    internal static bool IsStranger => Preferences.GetString(Address) is not "" and var known && known != Name;
+
     public static string Host => host;
     public static int Port => port;
     /// <summary>HOST:PORT of the notice file and the country lookup.</summary>

@@ -29,12 +29,7 @@ public sealed partial class UITitle
         GameUIMgr.Inst.UpdateRootParent();
         if (GameUIMgr.IsLoading) GameUIMgr.Inst.HideLoading();
         DataMgr.Inst.DataLoadBannedWords();
-        if (Servers.Forgets)
-        {
-            bool read = false;
-            UISimpleMsgBox.Inst.Show(NothingSaved, MODAL_TYPE.OK, _ => read = true);
-            while (!read) yield return Wait.Frame;
-        }
+        if (Servers.Forgets) yield return StartRoutine(Tell(NothingSaved));
         // two machines that signed in by themselves would throw each other out again and again
         if (NetModule.NET().mDualLogin)
         {
@@ -42,6 +37,13 @@ public sealed partial class UITitle
             Show_GamesLogin_Guest();
         }
         else yield return StartRoutine(Recognise(Show_GamesLogin_Guest));
+    }
+
+    static IEnumerator<Wait> Tell(int text)
+    {
+        bool read = false;
+        UISimpleMsgBox.Inst.Show(text, MODAL_TYPE.OK, _ => read = true);
+        while (!read) yield return Wait.Frame;
     }
 
     /// <summary>Whom the server knows comes in as who he is, by whatever button; a newcomer goes on as he wishes.
@@ -58,6 +60,11 @@ public sealed partial class UITitle
             ShowFault(fault);
             Show_GamesLogin_Guest();
             yield break;
+        }
+        if (id == "" && Servers.IsStranger && !_knowsStranger)
+        {
+            _knowsStranger = true;
+            yield return StartRoutine(Tell(OtherServer));
         }
         m_myPlatformUID = GamesAccount.IsToken(id) ? 1 : 0;
         if (m_myPlatformUID == 1) Logins.Keep(LocalGamesService.TokenKey, id);
@@ -148,6 +155,7 @@ public sealed partial class UITitle
                 if (Logins.Link(vid) is { mResult: 0 } link) uid = link.mUID;
                 else SocialInfo.Inst.Logout();
             Logins.KeepSignedIn(SocialInfo.Inst.IsLoggedin);
+            Servers.Remember();
             GameMgr.Inst.Welcome(vid);
             UIThrobber.Inst.ShowThrobber(Words.Of(WakingTown));
             yield return Wait.Frame;

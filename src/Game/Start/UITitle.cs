@@ -10,7 +10,8 @@ namespace Brightmere.Game;
 /// and leads to the city.</summary>
 public sealed partial class UITitle : Component
 {
-    const int StartTip = 10014, NothingSaved = 5057, NameLength = 101002, NewVersion = 100004, NameTaken = 101004;
+    const int StartTip = 10014, NothingSaved = 5057, NameLength = 101002, NewVersion = 100004, NameTaken = 101004,
+        OtherServer = 5059;
 
     static readonly JsonSerializerOptions noticeFormat = new() { IncludeFields = true };
 
@@ -19,7 +20,7 @@ public sealed partial class UITitle : Component
         _goLogoutButton = null!, _goGameStartButton = null!,
         _goNickNameInputPanel = null!;
     TextInput _inputNickName = null!;
-    bool m_clickedNoticeConfirm;
+    bool m_clickedNoticeConfirm, _knowsStranger;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 

@@ -273,7 +273,9 @@ public sealed class LoginTests : TitleTest
         CloseBox();
         Tap("OnClick_GuestLogin");
         RunUntil(() => UISimpleMsgBox.Inst.IsShown);
-        Assert.True(Reads("Your progress stays on this device") && Reads("Play as Guest"));
+        Assert.True(Reads("Another server answers"));
+        UISimpleMsgBox.Inst.Refuse();
+        RunUntil(() => Reads("Your progress stays on this device") && Reads("Play as Guest"));
         other.Server!.Dispose();
         Directory.Delete(other.Folder, recursive: true);
     }
