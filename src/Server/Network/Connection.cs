@@ -6,7 +6,7 @@ using System.Threading.Tasks.Sources;
 namespace Brightmere.Server.Network;
 
 /// <summary>
-/// One client's line: reads a frame, waits for its answer, sends it, reads the next. Buffers live as long as the line.
+/// One client's line: reads a frame, waits for its answer, sends it, reads the next. Its buffers are used again.
 /// One for which there is no room gets a single answer.
 /// </summary>
 sealed class Connection(Guest guest, Desk desk, bool hasRoom) : IValueTaskSource<bool>
@@ -18,6 +18,8 @@ sealed class Connection(Guest guest, Desk desk, bool hasRoom) : IValueTaskSource
     /// <summary>How a game begins that asks for the server's certificate. All others begin with a frame's length.
     /// </summary>
     const byte Greeting = 22;
+    /// <summary>Answers above this are rare, and their room is given back.</summary>
+    const int LongAnswer = 65536;
 
     /// <summary>The arithmetic of greetings is done one by one for each address, so that whoever floods the server with
     /// them holds up himself.</summary>
@@ -28,7 +30,8 @@ sealed class Connection(Guest guest, Desk desk, bool hasRoom) : IValueTaskSource
     ManualResetValueTaskSourceCore<bool> answered = new() { RunContinuationsAsynchronously = true };
     int length;
 
-    public readonly PacketStream Request = new(), Reply = new();
+    public readonly PacketStream Request = new();
+    public PacketStream Reply { get; private set; } = new();
     /// <summary>The whole frame that waits for its answer.</summary>
     public ReadOnlySpan<byte> Frame => buffer.AsSpan(0, length);
     public bool HasRoom => hasRoom;
@@ -60,6 +63,7 @@ sealed class Connection(Guest guest, Desk desk, bool hasRoom) : IValueTaskSource
                 desk.Take(this);
                 if (!await new ValueTask<bool>(this, answered.Version)) return;
                 await line.WriteAsync(Answer, limit.Token);
+                if (Answer.Length > LongAnswer) (Reply, Answer) = (new(), default);
                 if (!hasRoom) { await line.ReadAtLeastAsync(buffer, 1, false, limit.Token); return; }
                 received -= length;
                 buffer.AsSpan(length, received).CopyTo(buffer);
