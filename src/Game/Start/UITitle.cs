@@ -129,7 +129,7 @@ public sealed partial class UITitle : Component
     }
 
     static bool checkNickName(string nickName) =>
-        GlobalFunction.IsNickName(nickName) && !DataMgr.Inst.BannedWords.IsBannedName(nickName.Trim());
+        GlobalFunction.IsNickName(nickName) && !DataMgr.Inst.BannedWords.IsBannedName(nickName);
 
     void OnClick_GameStart()
     {
