@@ -61,11 +61,13 @@ static class RoadTables
         AddTutorial(book);
         var monsters = Monster.Read(book);
         var needs = book.Sheet("tables/needs").ToDictionary(row => Ids.Stage(row.Int("region"), row.Int("spot")));
+        SheetRow NeedsOf(int region, int spot) => needs.GetValueOrDefault(Ids.Stage(region, spot))
+            ?? throw new InvalidDataException($"content/tables/needs.txt lacks {region} | {spot}");
         AddHaul(book, needs[Haul]);
         // in the order in which they are played: the next row is the next battle
         foreach (var (hour, spot) in Enumerable.Range(0, Hours).SelectMany(hour => spots.Select(spot => (hour, spot)))
             .OrderBy(place => place.spot.Type == SPOTTYPE.SUB))
-            AddSpot(book, spots, needs[Ids.Stage(spot.Region, spot.Number)], spot, hour,
+            AddSpot(book, spots, NeedsOf(spot.Region, spot.Number), spot, hour,
                 StagePlan.FaceOf(spot.Region, spot.Number, monsters, hour,
                     toldLater.GetValueOrDefault(Ids.Spot(spot.Region, spot.Number, hour), spot.Told)).Picture);
         for (int region = 1; region <= Regions; region++)

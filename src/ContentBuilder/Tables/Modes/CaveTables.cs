@@ -20,6 +20,8 @@ static class CaveTables
 
     public static void Add(TableBook book)
     {
+        // heroes who fight by themselves, without special skills, lose most battles with less, and few with more
+        const float least = 0.68f, most = 0.9f;
         var weekdays = Weekdays(book);
         for (var day = DAYTYPE.MON; day < DAYTYPE.Max; day++)
         {
@@ -44,12 +46,12 @@ static class CaveTables
                     BackGroundScene_Name = StagePlan.Cavern,
                     Template_Name = $"cave-{day.ToString().ToLowerInvariant()}-{depth}", Day_Type = day,
                     Level = depth, HowManyRoom = 2,
-                    RecommendedAttack_Min = Growth.Round(Growth.Attack(Growth.Equal(level)) * 0.8f),
-                    RecommendedAttack_Max = Growth.Round(Growth.Attack(Growth.Equal(level))),
-                    RecommendedArmor_Min = Growth.Round(Growth.Armour(Growth.Equal(level)) * 0.8f),
-                    RecommendedArmor_Max = Growth.Round(Growth.Armour(Growth.Equal(level))), ClearReward_Type = type,
-                    ClearRewardItem_Index = item, ClearRewardItem_Count = count, AtlasName = "cave",
-                    ResourceName = $"cave_{(int)day + 1}"
+                    RecommendedAttack_Min = Growth.Round(Growth.Attack(Growth.Equal(level)) * least),
+                    RecommendedAttack_Max = Growth.Round(Growth.Attack(Growth.Equal(level)) * most),
+                    RecommendedArmor_Min = Growth.Round(Growth.Armour(Growth.Equal(level)) * least),
+                    RecommendedArmor_Max = Growth.Round(Growth.Armour(Growth.Equal(level)) * most),
+                    ClearReward_Type = type, ClearRewardItem_Index = item, ClearRewardItem_Count = count,
+                    AtlasName = "cave", ResourceName = $"cave_{(int)day + 1}"
                 });
             }
         }

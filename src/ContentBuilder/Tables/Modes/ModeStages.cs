@@ -10,6 +10,9 @@ static class ModeStages
         string picture = "")
     {
         int[] finds = level == 0 ? new int[3] : PocketTables.Of(Pocket.Warband, level);
+        // heroes who fight by themselves, without special skills, lose to a leader with less, and mostly win with more
+        var (attack, attackMost, armour, armourMost) =
+            template.EndsWith("-boss") ? (1.15f, 1.5f, 1.05f, 1.25f) : (0.8f, 1, 0.8f, 1);
         book.Add(new StageData
         {
             Index = index, StringIndex = text, BackGroundScene_Name = scene, Template_Name = template,
@@ -22,10 +25,10 @@ static class ModeStages
                 : [.. PocketTables.Of(Pocket.RubyHammer, level).Select(id => (StageData.RUBYGH)id)],
             AlwaysClearReward_EXP = level == 0 ? 0 : 2 * Growth.Experience(level),
             AlwaysClearReward_Gold = level == 0 ? 0 : 2 * Growth.Gold(level), EnableGH = level > 0,
-            RecommendedAttack_Min = Growth.Round(Growth.Attack(Growth.Equal(level)) * 0.8f),
-            RecommendedAttack_Max = Growth.Round(Growth.Attack(Growth.Equal(level))),
-            RecommendedArmor_Min = Growth.Round(Growth.Armour(Growth.Equal(level)) * 0.8f),
-            RecommendedArmor_Max = Growth.Round(Growth.Armour(Growth.Equal(level)))
+            RecommendedAttack_Min = Growth.Round(Growth.Attack(Growth.Equal(level)) * attack),
+            RecommendedAttack_Max = Growth.Round(Growth.Attack(Growth.Equal(level)) * attackMost),
+            RecommendedArmor_Min = Growth.Round(Growth.Armour(Growth.Equal(level)) * armour),
+            RecommendedArmor_Max = Growth.Round(Growth.Armour(Growth.Equal(level)) * armourMost)
         }.Priced(book, level == 0 ? "Duel" : "Warband"));
         return index;
     }
