@@ -30,9 +30,10 @@ public static class EffectAtlas
 
     static uint texture;
 
-    /// <summary>Whole texels are a third cheaper than blended ones, and the last pass smooths the edges.</summary>
+    /// <summary>Whole texels are a third cheaper than blended ones, and the last pass smooths the edges. Small things
+    /// take them from smaller copies, or their rims would only be dots.</summary>
     public static uint Texture => texture != 0 ? texture
-        : texture = Gpu.LoadTexture(Painting.Load("Effects/shapes"), Width, Height, sharp: true);
+        : texture = Gpu.LoadTexture(Painting.Load("Effects/shapes"), Width, Height, mips: true, sharp: true);
 
     /// <summary>A place inside a shape; v is 0 at its top.</summary>
     public static Vector2 Uv(Shape shape, float u, float v) =>

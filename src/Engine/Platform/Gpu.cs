@@ -143,7 +143,8 @@ public static unsafe class Gpu
         int near = sharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR;
         int wrap = mirrored ? Rlgl.TEXTURE_WRAP_MIRROR_REPEAT
             : repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, mips ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : near);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, !mips ? near
+            : sharp ? Rlgl.TEXTURE_FILTER_MIP_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, near);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap); Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
         return id;
