@@ -1,5 +1,4 @@
 using Brightmere.ContentBuilder.Figures;
-using static Brightmere.ContentBuilder.Places.Masonry;
 
 namespace Brightmere.ContentBuilder.Places;
 
