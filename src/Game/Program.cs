@@ -1,6 +1,5 @@
 using Brightmere.Engine;
 using Brightmere.Game;
-using Brightmere.GameData;
 using Brightmere.Server.Storage;
 using Brightmere.Widgets;
 

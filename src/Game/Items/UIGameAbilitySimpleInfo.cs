@@ -92,7 +92,7 @@ public sealed class UIGameAbilitySimpleInfo : UIScrollListBase
             GlobalFunction.RoundAbility(abilityID, nextValue) - GlobalFunction.RoundAbility(abilityID, value);
         var ui = GameUIMgr.Inst;
         string sign = change > 0 ? ui.GetTextColorByGoodAbil() + "(▲" : ui.GetTextColorByBadAbil() + "(▼";
-        _comparisonDiffValue.Write(change == 0 ? "" : $"{sign}{ValueText(abilityID, MathF.Abs(change))})[-]");
+        _comparisonDiffValue.Write(change == 0 ? "" : $"{sign}{ValueText(abilityID, change)})[-]");
     }
 
     /// <summary>Announces an ability that the item will get.</summary>

@@ -72,7 +72,6 @@ public sealed partial class UIChat
         _goUserInfo.SetActive(false);
         onClick_TabOnPanel(TabType.TAB_WHISPER);
         _inputWhisperUser.Value = _seveUserInfo?.mOtherUserInfo.mUserName ?? "";
-        _inputChat.Focus();
     }
 
     void OnClick_BlockUser()

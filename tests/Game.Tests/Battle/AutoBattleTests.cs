@@ -1,6 +1,5 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
-using Brightmere.Rules;
 using Brightmere.Server;
 
 namespace Brightmere.Game.Tests;

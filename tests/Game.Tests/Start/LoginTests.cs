@@ -4,7 +4,6 @@ using Brightmere.GameData;
 using Brightmere.Protocol;
 using Brightmere.Server;
 using Brightmere.Server.Storage;
-using Brightmere.Widgets;
 using quorvane_netmodule;
 
 namespace Brightmere.Game.Tests;

@@ -212,7 +212,6 @@ public abstract partial class CommonChar : Component
             SetMyStatus(STATUS.IDLE);
             if (_actionMgr.IsPlayAnim(_spawn?.Anim?.AnimationName ?? "")) _actionMgr.PlayIdle();
         }
-        IsBattleActionBlock = false;
         _skillMgr.SpawnComplete();
         StartLifePerSec();
         GameUIMgr.Inst.SendMessageTutorial("openEventByMobSpawnEnd", null);

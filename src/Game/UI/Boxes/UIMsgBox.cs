@@ -12,11 +12,9 @@ public class UIMsgBox : AskingBox
     Node _button_OneCount = null!, _button_TwoCount = null!;
     Sprite _blackScreen = null!;
 
-    protected override Node? OneButton => _button_OneCount;
-
     public void Show(string msg, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen)
     {
-        Ask(onDelegateMsgBoxResult, costs: type != MODAL_TYPE.OK);
+        Ask(onDelegateMsgBoxResult);
         _blackScreen.Node.SetActive(showBlackScreen);
         _contents.Text = msg;
         switch (type)

@@ -11,8 +11,6 @@ public sealed class UIMsgBoxMaterial : AskingBox
     Label _msg = null!, _materialName = null!, _count = null!, _needGold = null!;
     Node _goOneButtons = null!, _goTwoButtons = null!;
 
-    protected override Node? OneButton => _goOneButtons;
-
     public void Show(int msgID, int matItemID, int curMatCnt, int needMatCnt, int curGoldCnt, int needGoldCnt,
         MODAL_TYPE type, DelegateMsgBoxResult? answer)
     {

@@ -10,8 +10,6 @@ public sealed class UIMsgBoxRandomBoard : AskingBox
     Label _question = null!, _lblPrice = null!;
     Node _goOneButton = null!, _goTweButtons = null!, _goPriced = null!;
 
-    protected override Node? OneButton => _goOneButton;
-
     public void Show(int msgID, int buttonID1, DelegateMsgBoxResult? answer) =>
         Show(msgID, MODAL_TYPE.OK, buttonID1, 0, 0, answer);
     public void Show(int msgID, int buttonID1, int buttonID2, DelegateMsgBoxResult? answer, int rubies = 0) =>
