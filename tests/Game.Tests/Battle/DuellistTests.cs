@@ -69,6 +69,22 @@ public sealed class DuellistTests : DuelTest
         Assert.True(slashing > 60 && resting == 0, $"{slashing} frames, {resting} at rest");
     }
 
+    /// <summary>He rests between the blows of a jump, too, but doesn't stand in the air.</summary>
+    [Fact]
+    public void An_echo_falls_after_its_blows_in_the_air()
+    {
+        var (hero, echo) = (Hero(30), Echo(CHARACTERCLASS.REAPER));
+        hero.SetStatusSpecial(STATUS.INVINCIBLE, 100);
+        echo.CreateAI(true, true);
+        echo.UseSwipeUpSkill();
+        while (!echo.IsAir) Pass(1 / 60f);
+        echo.AIRun(true, false);
+        string idle = echo.GetActionMgr().GetAllFXInfo().Idle!.AnimationName!;
+        int blows = echo.GetSkillMgr().CastCount, standing = 0;
+        while (echo.IsAir) Pass(1 / 60f, () => { if (echo.GetActionMgr().IsPlayAnim(idle)) standing++; });
+        Assert.True(echo.GetSkillMgr().CastCount > blows && standing == 0, $"it stands for {standing} frames");
+    }
+
     [Fact]
     public void Who_has_just_been_felled_stands_firm_for_a_while()
     {

@@ -214,7 +214,7 @@ public sealed class AIPC : AIFSM
                 float rest = _currSkill is { } blow ? blow.SkillToStopTime + (_isEnemy ? Hesitation : 0) : 0;
                 if (skills.CastCount > casts && rest > 0) // nobody rests from a blow that he didn't strike
                 {
-                    _owner.GetActionMgr().PlayIdle();
+                    if (!_owner.IsAir) _owner.GetActionMgr().PlayIdle(); // a jump ends by itself
                     yield return Wait.Seconds(rest);
                 }
             }
