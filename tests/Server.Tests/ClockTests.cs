@@ -118,6 +118,42 @@ public sealed class ClockTests : ServerTest
     }
 
     [Fact]
+    public void A_login_by_a_clock_behind_ends_no_week_of_the_arena()
+    {
+        using var player = Begin();
+        long rival = player.Do<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER).mPVPUserInfo!.mPVPUserInfo.mUserIdx;
+        player.Do<Res_PVP_StartBattle>(CS_PVP_START_BATTLE, new Req_PVP_StartBattle { mBrowsingUserIdx = rival });
+        int Points() => player.Do<Res_PVP_GetSeasonRanking>(CS_PVP_GET_SEASON_RANKING).mPVPPoint;
+        int Prize() => player.Do<Res_PVP_GetUserInfo>(CS_PVP_GET_USERINFO).mTakeRewardItem;
+        void LogIn(int daysBehind)
+        {
+            Back = TimeSpan.FromDays(daysBehind);
+            player.LogIn("guest_Rosa");
+        }
+        int points = Points();
+        foreach (int behind in new[] { 1, 3000, 0 }) LogIn(behind);
+        Assert.Equal(points, Points());
+        Pass(7 * 86_400);
+        Assert.Equal(1, Prize());
+        foreach (int behind in new[] { 3000, 0 }) LogIn(behind);
+        Assert.Equal(1, Prize());
+    }
+
+    [Fact]
+    public void A_free_box_of_a_day_to_come_comes_with_the_new_day()
+    {
+        using var player = Begin();
+        Back = TimeSpan.FromDays(-40);
+        player.Do<Res_Shop_BuyGachaItem>(CS_SHOP_BUY_GACHA_ITEM,
+            new Req_Shop_BuyGachaItem { mBuyItemID = FreeBox, mBuyCount = 1, mMoneyType = (byte)CURRENCY.NONE });
+        Back = default;
+        player.LogIn("guest_Rosa");
+        // at noon; the next day begins at five
+        Assert.Equal(17 * 3600, player.Do<Res_Shop_GetGachaItemInfo>(CS_SHOP_GET_GACHA_ITEM_INFO).mGachaList.Find(
+            box => box.mGachaItemID == FreeBox)!.mRemainFreeTime);
+    }
+
+    [Fact]
     public void Missions_that_nobody_claimed_come_by_mail_once_wherever_the_clock_goes()
     {
         var data = Build();

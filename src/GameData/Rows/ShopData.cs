@@ -21,7 +21,7 @@ public sealed class ShopData : DataRecord
     public bool Usable_FixType; // the fixed-type draw is offered
     public bool EnableEventGachaTicket; // an event draw ticket is accepted
     public int EventGachaTicket; // the event draw ticket
-    public int PurchaseFree_ResetCycle; // hours until a free purchase is offered again
+    public int PurchaseFree_ResetCycle; // hours until a free purchase is offered again, on the new day at the latest
     public string AtlasName = ""; // icon atlas
     public string ResourceName = ""; // icon sprite
 

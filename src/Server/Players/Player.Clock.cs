@@ -21,7 +21,8 @@ public sealed partial class Player
         var merchant = World.Get<Merchant>(Account);
         merchant.Leaves = NoLater(merchant.Leaves, Rules.MerchantRules.Stay.TotalSeconds);
         foreach (var (product, free) in Receipts.Free)
-            Receipts.Free[product] = NoLater(free, Hour * (Data.GetShopData(product)?.PurchaseFree_ResetCycle ?? 0));
+            Receipts.Free[product] =
+                NoLater(free, Data.GetShopData(product) is { } offer ? SecondsBetweenFree(offer) : 0);
         foreach (var running in Receipts.Subscriptions.Values)
             running.Ends = NoLater(running.Ends, Rules.ShopRules.Subscription.TotalSeconds);
         // a pool that was last changed in a time to come fills from now on
