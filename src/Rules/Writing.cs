@@ -8,6 +8,8 @@ public static class Writing
 {
     /// <summary>The most letters of each, as a reader counts them.</summary>
     public const int LongestTitle = 20, LongestMail = 200, LongestChatLine = 100;
+    /// <summary>So many line breaks leave a mail large enough to read.</summary>
+    const int MostBreaks = 8;
     /// <summary>No letter of any language carries more.</summary>
     const int MostMarks = 2;
     /// <summary>The most characters that make one letter: an emoji of two people with their skins. Few are so long.
@@ -32,7 +34,7 @@ public static class Writing
     public static string Tidy(string text, bool keepsLines = false)
     {
         var tidy = new StringBuilder(text.Length);
-        int marks = 0;
+        int marks = 0, breaks = 0;
         bool isBlank = false;
         foreach (var letter in text.EnumerateRunes())
         {
@@ -50,7 +52,7 @@ public static class Writing
                 continue;
             }
             isBlank &= Rune.GetUnicodeCategory(letter) == UnicodeCategory.Format;
-            if (Rune.IsControl(letter) && letter.Value != '\n') tidy.Append(' ');
+            if (Rune.IsControl(letter) && (letter.Value != '\n' || ++breaks > MostBreaks)) tidy.Append(' ');
             else tidy.Append(letter);
         }
         return tidy.ToString().Trim();

@@ -47,6 +47,18 @@ public abstract class Widget : Element
 
     public bool IsVisible => ActiveAndEnabled && FinalAlpha >= .001f;
 
+    /// <summary>Something lies over it, a box that must be answered first: keys aren't for what is below.</summary>
+    public bool IsCovered
+    {
+        get
+        {
+            if (Node.GetComponentInParent<UIRoot>() is not { } root) return false;
+            var (corner, size) = Box;
+            var middle = root.ToPixel(Node.ToWorld(new(corner + size / 2, 0)));
+            return UIRoot.HitAt(middle, Touching.Layers) is { } hit && hit != Node;
+        }
+    }
+
     protected virtual void OnReshaped() => Stale = true;
 
     /// <summary>The lower left corner and the size of the box, counted from the object's position with

@@ -39,4 +39,13 @@ public sealed class InputTests : EngineTest
         Assert.Equal(["down strikes", "", " strikes", "down strikes", ""],
             [Step(true), Step(), Step(true), Step(false, true), Step(false)]);
     }
+
+    [Fact]
+    public void Enter_with_Alt_is_for_the_window_and_answers_nothing()
+    {
+        Input.Press(Key.Alt, true);
+        Input.Press(Key.Enter, true);
+        GameLoop.Step(.05f);
+        Assert.Equal((false, true), (Input.WentDown(Key.Enter), Input.WentDown(Key.F11)));
+    }
 }

@@ -260,12 +260,14 @@ public sealed class SocialTests : ServerTest
             Letter("a" + new string('\u200D', 400) + "b", "Tea?", otto.UserIdx));
         // sixteen letters, as a reader counts them
         const string birthday = "สุขสันต์วันเกิดนะเพื่อน";
-        rosa.Do<Res_Post_Send>(CS_POST_SEND, Letter(birthday, "Tea?", otto.UserIdx));
+        // more lines than the paper has go on in the last one
+        rosa.Do<Res_Post_Send>(CS_POST_SEND, Letter(birthday, "Tea?" + string.Concat(Enumerable.Repeat("\nTea!", 10)),
+            otto.UserIdx));
         Assert.Equal(1, otto.Do<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO).mNonReadPostCnt);
         var letter = otto.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER,
             new Req_Post_GetListUser { mType = 4 }).mListPost.Single();
         Assert.Equal(("Rosa", birthday, 0), (letter.mUserName, letter.mTitle, letter.mReadPost));
-        Assert.Equal("Tea?",
+        Assert.Equal("Tea?" + string.Concat(Enumerable.Repeat("\nTea!", 8)) + " Tea! Tea!",
             otto.Do<Res_Post_Read>(CS_POST_READ, new Req_Post_Read { mPostIdx = letter.mPostIdx }).mMessage);
         Assert.Equal(0, otto.Do<Res_Post_GetNonreadCount>(CS_POST_GET_NO_READ_INFO).mRecvPost);
         otto.Do<Res_Post_Delete>(CS_POST_DELETE, new Req_Post_Delete { mPostIdx = letter.mPostIdx });

@@ -147,6 +147,9 @@ public static class Input
             (wentDown[i], strikes[i]) = (pressed[i], struck[i]);
             pressed[i] = struck[i] = false;
         }
+        // with Alt it is the other key for the full screen, and answers nothing
+        if (wentDown[(int)Key.Enter] && now[(int)Key.Alt])
+            (wentDown[(int)Key.Enter], wentDown[(int)Key.F11]) = (false, true);
         Typed = typing.Length > 0 ? typing.ToString() : "";
         typing.Clear();
         (Wheel, scrolling) = (scrolling, 0);

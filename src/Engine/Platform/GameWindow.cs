@@ -115,8 +115,7 @@ public static unsafe class GameWindow
         WindowInput.Read();
         FollowSize();
         GameLoop.Step(seconds);
-        if ((Input.WentDown(Key.F11) || Input.WentDown(Key.Enter) && Input.IsHeld(Key.Alt))
-            && !XServer.ToggleFullScreen())
+        if (Input.WentDown(Key.F11) && !XServer.ToggleFullScreen())
             Raylib.ToggleBorderlessWindowed();
     }
 

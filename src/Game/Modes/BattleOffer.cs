@@ -34,7 +34,7 @@ public abstract class BattleOffer : BasePopup
         _lblCost.Text = $"x {Cost(stage)}";
     }
 
-    /// <summary>Whether a place's power would be shown in red.</summary>
+    /// <summary>Whether the player would be told that he is too weak for a place.</summary>
     protected static bool IsTooWeakFor(int attackMin, int armorMin)
     {
         var (attack, armor) = OwnPower();

@@ -56,7 +56,7 @@ public sealed class UIPopupDailyDungeon : BattleOffer
         _btnStart.Interactive = day == _today && Player.DailyDungeonTicketCount > 0;
     }
 
-    /// <summary>How deep the hero can go where neither attack nor armour is red.</summary>
+    /// <summary>How deep the hero can go without being told that he is too weak.</summary>
     int DeepestFor(DAYTYPE day)
     {
         int level = 1;
