@@ -254,8 +254,13 @@ public partial class CommonChar
         return true;
     }
 
-    /// <summary>A clip takes off.</summary>
-    public void OnJumpEvent(float speed) { if (!IsDead()) startRoutineByCommonStatus(processJump(), null); }
+    /// <summary>A clip takes off. In the air a combo begins with its first blow, wherever the last jump's ended.</summary>
+    public void OnJumpEvent(float speed)
+    {
+        if (IsDead()) return;
+        _skillMgr.UseComboSkillEnd();
+        startRoutineByCommonStatus(processJump(), null);
+    }
 
     IEnumerator<Wait> processJump()
     {
