@@ -21,7 +21,8 @@ public static class ClipEffects
                 case "rest": effects.Trails.Stop(a); break;
                 case "step": effects.Play(EffectBook.All["step"], a.Position); break;
                 case "dash": effects.Play(EffectBook.All["dash"], a.Position); break;
-                case "land" or "thud": effects.Play(EffectBook.All["landing"], a.Position, scale: .7f); break;
+                case "land": effects.Play(EffectBook.All["landing"], a.Position, scale: .7f); break;
+                case "thud": effects.Play(EffectBook.All["fall"], a.Position, scale: .7f); break;
                 case "glint": effects.Play(EffectBook.All["weapon glint"], a.OnWeapon(model.Reach * .8f)); break;
                 case "angry":
                     a.Enrage();

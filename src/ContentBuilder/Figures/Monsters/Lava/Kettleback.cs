@@ -186,7 +186,7 @@ public static class Kettleback
             .Key(2.0f, s with { HipY = .2f, HipPitch = -14, HandsYaw = 66, HandsPitch = 50, HandsReach = 1 })
             .Key(2.5f, s with { HipY = .2f, HipPitch = -14, HandsYaw = 76, HandsPitch = 56, HandsReach = 1 })
             .Key(3.2f, s)
-            .On(.1f, "rumble").On(1.15f, "burst").On(1.5f, "land").On(2.0f, "roar");
+            .On(.1f, "rumble").On(1.15f, "burst").On(1.5f, "thud").On(2.0f, "roar");
         return clips;
     }
 }

@@ -253,7 +253,7 @@ public static class Tether
                 HipPitch = -22, Grip = 20, HeadPitch = -20, HeadYaw = -10, Jaw = 1.4f, HandsReach = 1, HandsPitch = 54
             })
             .Key(3.1f, s)
-            .On(1.2f, "land").On(1.9f, "roar");
+            .On(1.2f, "thud").On(1.9f, "roar");
         return clips;
     }
 

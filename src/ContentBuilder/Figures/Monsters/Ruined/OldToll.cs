@@ -272,7 +272,7 @@ public static class OldToll
                 HandLPitch = 4, HandRPitch = 14, WPitch = 92
             })
             .Key(2.6f, s)
-            .On(.55f, "land").On(1.45f, "roar");
+            .On(.55f, "thud").On(1.45f, "roar");
         return clips;
     }
 }
