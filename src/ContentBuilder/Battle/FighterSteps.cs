@@ -113,7 +113,7 @@ public static class FighterSteps
     static string Entrance(string arrival) => $$"""
         {
           "Anim": { "AnimationName": "spawn" }, "CinematicCameraIndex": 3,
-          "Fx": [{ "ParticleObj": "Effects/landing", "DelayTime": 0.3 }],
+          "Fx": [{ "ParticleObj": "Effects/fall", "DelayTime": 0.3 }],
           "Snd": [{ "SoundName": "Sound/Battle/boss-{{arrival}}", "DelayTime": 0.3 }]
         }
         """;

@@ -14,7 +14,7 @@ public sealed class UIActionButtonMgr : Component
     const int FINGERCOUNT = 10;
     const float LongestSwipe = 1;
     /// <summary>What is pressed while the player's character is busy or knocked about is done as soon as he is free,
-    /// if that takes no longer. The time of a plain blow that it can't break off doesn't count.</summary>
+    /// if that takes no longer. Blows and jumps that it must wait for don't count.</summary>
     public const float Patience = .4f;
 
     readonly record struct KeyOf(Key Key, Func<UIActionButtonMgr, UIActionButton?> Button);
@@ -73,14 +73,21 @@ public sealed class UIActionButtonMgr : Component
             if (!IsResting(main)) RememberPresses();
             return;
         }
-        // on the ground only the next blow waits for a blow: all other moves break it off
-        var player = main.GamePlayer!;
-        if (player.GetSkillMgr().IsStriking && (_wished == ButtonStrongAttack || player.IsAir))
-            _wishedUntil += Clock.Delta;
+        if (IsWorthWaiting(main.GamePlayer!)) _wishedUntil += Clock.Delta;
         // what was pressed earlier comes first, and a new press may wait in its place
         if (_wished != null && (Clock.Time > _wishedUntil || _wished.Act())) _wished = null;
         updateTouch();
         UpdateKeys();
+    }
+
+    /// <summary>On the ground only the next blow waits for a blow: all other moves break it off. A great skill waits for
+    /// the end of a jump.</summary>
+    bool IsWorthWaiting(PC player)
+    {
+        var skills = player.GetSkillMgr();
+        if (skills.IsStriking) return player.IsAir || _wished == ButtonStrongAttack;
+        return player.IsAir && !skills.IsFiringTime
+            && (_wished == ButtonSpecialSkill1 || _wished == ButtonSpecialSkill2);
     }
 
     public void Remember(UIActionButton button) => (_wished, _wishedUntil) = (button, Clock.Time + Patience);

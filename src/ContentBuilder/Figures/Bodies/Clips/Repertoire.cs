@@ -95,7 +95,7 @@ public sealed class Repertoire
             new Clip(.55f).Key(0, flung).Key(.07f, flat, Ease.In)
                 .Key(.19f, bounce with { HipY = lying.HipY + .2f }, Ease.Out)
                 .Key(.32f, flat, Ease.In).Key(.40f, lying).Key(.55f, lying)
-                .On(.06f, "thud").On(.32f, "land"));
+                .On(.06f, "thud").On(.32f, "thud"));
         if (legs) // they roll
         {
             var ball = stand with { HipPitch = 0, HipY = -.30f, HipYaw = 0, HipZ = 0, SpinePitch = 50, SpineYaw = 0,
@@ -121,7 +121,7 @@ public sealed class Repertoire
             Add("rollTouch",
                 new Clip(.5f).Key(0, skid).Key(.10f, flat, Ease.In).Key(.22f, bounce, Ease.Out)
                     .Key(.34f, flat, Ease.In).Key(.5f, lying)
-                    .On(.10f, "thud").On(.34f, "land"));
+                    .On(.10f, "thud").On(.34f, "thud"));
         }
         Add("fall",
             new Clip(.44f, true).Key(0, helpless)

@@ -183,7 +183,7 @@ public static class BodyMoves
             .Key(.95f * w, kneel.Lean(10).Face(-20, 42))
             .Key(1.25f * w, flat with { HipPitch = -60, HipY = -.74f }, Ease.In)
             .Key(1.36f * w, flat, Ease.Out).Key(1.7f * w, flat)
-            .On(.5f * w, "step").On(1.34f * w, "land").On(1.6f * w, "gone");
+            .On(.5f * w, "step").On(1.34f * w, "thud").On(1.6f * w, "gone");
         var lifted = s.Lean(-26).Hips(-30, 0, .05f).Face(-26, -34).Arm(100, -20, .95f).Free(100, -20, .95f)
             .Blade(200, 40) with { Rise = .5f, LY = .06f, RY = .14f, LZ = .08f, RZ = -.1f, LPitch = 46, RPitch = 60 };
         takes["revive"] = new Take(1.6f, air: true).Key(0, flat)
