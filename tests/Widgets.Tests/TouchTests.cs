@@ -176,6 +176,10 @@ public sealed class TouchTests : WidgetTest
         Touching.Ask(box.Node, costs: true);
         Hammer(20, 0);
         Assert.Equal("", Told());                   // unless it costs something
+        Frames(20);
+        Hammer(2, 0);                               // who has rested may go on
+        Assert.Equal("yes.press yes.release yes.click yes.press yes.release yes.click", Told());
+        Frames(10);
         Touching.Ask(box.Node);
         box.Node.SetActive(false);                  // what lies below needn't wait
         Hammer(1, 0);

@@ -122,7 +122,7 @@ public sealed class GameUIMgrTests : PlayerTest
             var at = root.ToPixel(yes.Node.Position);
             Click();                                // the hand is at the place when the next question comes
             boxes[i](Answer($"{i}"));
-            for (int tap = 0; tap < 5; tap++) Click();
+            for (int tap = 0; tap < 12; tap++) Click();
             Assert.Equal(i, answers.Count);
             Frames(30);
             Click();

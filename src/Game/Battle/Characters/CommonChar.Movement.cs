@@ -254,7 +254,7 @@ public partial class CommonChar
         return true;
     }
 
-    /// <summary>A clip takes off. In the air a combo begins with its first blow, wherever the last jump's ended.</summary>
+    /// <summary>A clip takes off. In the air a combo begins with its first blow, wherever the last one ended.</summary>
     public void OnJumpEvent(float speed)
     {
         if (IsDead()) return;

@@ -14,7 +14,7 @@ public class UIMsgBox : AskingBox
 
     public void Show(string msg, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen)
     {
-        Ask(onDelegateMsgBoxResult);
+        Ask(onDelegateMsgBoxResult, costs: type != MODAL_TYPE.OK);
         _blackScreen.Node.SetActive(showBlackScreen);
         _contents.Text = msg;
         switch (type)

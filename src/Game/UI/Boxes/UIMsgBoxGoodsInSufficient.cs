@@ -21,7 +21,7 @@ public sealed class UIMsgBoxGoodsInSufficient : AskingBox
     void Show(int type, int text)
     {
         (_msgType, _msg.Text) = (type, Words.Of(text));
-        Ask(null);
+        Ask(null, costs: false);
     }
 
     public void OnClick_Yes()
