@@ -80,8 +80,8 @@ public sealed class UIActionButtonMgr : Component
         UpdateKeys();
     }
 
-    /// <summary>On the ground only the next blow waits for a blow: all other moves break it off. A great skill waits for
-    /// the end of a jump.</summary>
+    /// <summary>On the ground only the next blow waits for a blow: all other moves break it off. A great skill waits
+    /// for the end of a jump.</summary>
     bool IsWorthWaiting(PC player)
     {
         var skills = player.GetSkillMgr();
